@@ -1,0 +1,17 @@
+namespace Greenstack.Engine;
+
+/// <summary>A sheet of pixels that quads are cut from: a page of an atlas, of glyphs, or a loose picture.</summary>
+public sealed class TexturePage(string name, int width, int height)
+{
+    public string Name { get; } = name;
+
+    public int Width { get; } = width;
+
+    public int Height { get; } = height;
+
+    /// <summary>Premultiplied RGBA, top row first, that the device has not taken yet.</summary>
+    public byte[]? PendingPixels { get; set; }
+
+    /// <summary>The drawing device's own copy.</summary>
+    public IDisposable? DeviceTexture { get; set; }
+}

@@ -1,0 +1,30 @@
+namespace Greenstack.Engine;
+
+/// <summary>The current world's time. Scaled figures stand still at time scale 0; none comes from the wall clock.</summary>
+public static class FrameTime
+{
+    public const float FixedStep = 0.02f;
+
+    public static float Scale
+    {
+        get => World.Current.Time.Scale;
+        set => World.Current.Time.Scale = Math.Max(0, value);
+    }
+
+    /// <summary>Scaled seconds of this frame; a long frame counts as a third of a second.</summary>
+    public static float Delta => World.Current.Time.Delta;
+
+    /// <summary><see cref="Delta"/> evened out over the last few frames.</summary>
+    public static float SmoothDelta => World.Current.Time.SmoothDelta;
+
+    /// <summary>The whole duration of this frame, however long.</summary>
+    public static double UnscaledDelta => World.Current.Time.UnscaledDelta;
+
+    /// <summary>Scaled seconds since the world began.</summary>
+    public static double Now => World.Current.Time.Now;
+
+    /// <summary>Unscaled seconds since the world began.</summary>
+    public static double RealNow => World.Current.Time.RealNow;
+
+    public static long Frame => World.Current.Time.Frame;
+}

@@ -1,0 +1,50 @@
+namespace Greenstack.Engine;
+
+/// <summary>A world's time, made only of the frame durations that are handed in.</summary>
+internal sealed class TimeKeeper
+{
+    /// <summary>Scaled time takes no longer stride than this, so that a hitch doesn't throw things through walls.</summary>
+    private const double LongestScaledFrame = 1.0 / 3;
+
+    private const float SmoothingWeight = 0.2f;
+
+    private double fixedBacklog;
+    private float smoothedUnscaled;
+
+    public float Scale { get; set; } = 1;
+
+    public double UnscaledDelta { get; private set; }
+
+    public float Delta { get; private set; }
+
+    public float SmoothDelta { get; private set; }
+
+    public double Now { get; private set; }
+
+    public double RealNow { get; private set; }
+
+    public long Frame { get; private set; }
+
+    public void Advance(double seconds)
+    {
+        Frame++;
+        UnscaledDelta = seconds;
+        RealNow += seconds;
+
+        double stride = Math.Min(seconds, LongestScaledFrame);
+        Delta = (float)(stride * Scale);
+        Now += stride * Scale;
+        fixedBacklog += stride * Scale;
+
+        smoothedUnscaled = Frame == 1 ? (float)stride : MathHelper.Lerp(smoothedUnscaled, (float)stride, SmoothingWeight);
+        SmoothDelta = smoothedUnscaled * Scale;
+    }
+
+    public bool TakeFixedStep()
+    {
+        if (fixedBacklog < FrameTime.FixedStep)
+            return false;
+        fixedBacklog -= FrameTime.FixedStep;
+        return true;
+    }
+}
