@@ -1,0 +1,34 @@
+namespace Greenstack.Engine;
+
+/// <summary>The two things about files that are easy to get wrong.</summary>
+public static class Files
+{
+    /// <summary>The full path of <paramref name="relativePath"/> below <paramref name="folder"/>; null if it leads outside.</summary>
+    public static string? Inside(string folder, string relativePath)
+    {
+        if (relativePath.Contains('\0'))
+            return null;
+        string root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
+        string full = Path.GetFullPath(relativePath, root);
+        return full.StartsWith(root, StringComparison.Ordinal) ? full : null;
+    }
+
+    /// <summary>
+    /// Writes a file so that a crash at any moment leaves the old content or the new, never a mixture.
+    /// With <paramref name="backupPath"/> the old content is moved there.
+    /// </summary>
+    public static void WriteAtomically(string path, ReadOnlySpan<byte> content, string? backupPath = null)
+    {
+        string draft = path + ".tmp";
+        using (var stream = new FileStream(draft, FileMode.Create, FileAccess.Write))
+        {
+            stream.Write(content);
+            stream.Flush(flushToDisk: true);
+        }
+
+        if (backupPath is not null && File.Exists(path))
+            File.Replace(draft, path, backupPath);
+        else
+            File.Move(draft, path, overwrite: true);
+    }
+}

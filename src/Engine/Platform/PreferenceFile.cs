@@ -1,0 +1,83 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
+namespace Greenstack.Engine;
+
+/// <summary>The preferences on the disk: one JSON object, replaced atomically, with the previous one as backup.</summary>
+internal sealed class PreferenceFile(string path)
+{
+    private static readonly JsonWriterOptions Readable = new()
+    {
+        Indented = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
+
+    private readonly string backupPath = path + ".bak";
+    private Task writes = Task.CompletedTask;
+    private Dictionary<string, string>? unwritten;
+    private volatile Exception? writeFailure;
+
+    public bool WasLost { get; private set; }
+
+    public Exception? WriteFailure => writeFailure;
+
+    public Dictionary<string, string> Read()
+    {
+        bool existed = File.Exists(path) || File.Exists(backupPath);
+        Dictionary<string, string>? values = ReadOrSetAside(path) ?? ReadOrSetAside(backupPath);
+        WasLost = existed && values is null;
+        return values ?? [];
+    }
+
+    public void WriteInBackground(Dictionary<string, string> snapshot)
+    {
+        // A snapshot that still waits for its turn is simply overtaken.
+        if (Interlocked.Exchange(ref unwritten, snapshot) is null)
+            writes = writes.ContinueWith(_ => WriteNewest(), TaskScheduler.Default);
+    }
+
+    public void WaitForWrites() => writes.Wait();
+
+    private static Dictionary<string, string>? ReadOrSetAside(string file)
+    {
+        if (!File.Exists(file))
+            return null;
+        try
+        {
+            using var document = JsonDocument.Parse(File.ReadAllBytes(file));
+            Dictionary<string, string> values = [];
+            foreach (JsonProperty entry in document.RootElement.EnumerateObject())
+                values[entry.Name] = entry.Value.ToString();
+            return values;
+        }
+        catch (Exception failure) when (failure is JsonException or InvalidOperationException)
+        {
+            string keptAs = $"{file}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}";
+            File.Move(file, keptAs);
+            Log.Warning($"{file} is damaged and was kept as {keptAs}: {failure.Message}");
+            return null;
+        }
+    }
+
+    private void WriteNewest()
+    {
+        using var bytes = new MemoryStream();
+        using (var writer = new Utf8JsonWriter(bytes, Readable))
+        {
+            writer.WriteStartObject();
+            foreach ((string key, string value) in Interlocked.Exchange(ref unwritten, null) ?? [])
+                writer.WriteString(key, value);
+            writer.WriteEndObject();
+        }
+
+        try
+        {
+            Files.WriteAtomically(path, bytes.GetBuffer().AsSpan(0, (int)bytes.Length), backupPath);
+            writeFailure = null;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            writeFailure = failure;
+        }
+    }
+}

@@ -1,0 +1,80 @@
+using System.Globalization;
+
+namespace Greenstack.Engine;
+
+/// <summary>Texts and integers by key. Changes stay in memory until <see cref="Flush"/>.</summary>
+public sealed class Preferences : IDisposable
+{
+    private readonly PreferenceFile? file;
+    private readonly Dictionary<string, string> values = [];
+    private bool hasChanged;
+
+    /// <summary>A store that lives in memory only.</summary>
+    public Preferences()
+    {
+    }
+
+    /// <summary>A store that lives in the file at <paramref name="path"/>.</summary>
+    public Preferences(string path)
+    {
+        file = new PreferenceFile(path);
+        values = file.Read();
+    }
+
+    /// <summary>The store that was provided to the current world, or else one in memory.</summary>
+    public static Preferences Current => World.Shared<Preferences>();
+
+    /// <summary>
+    /// There was a file, but neither it nor its backup could be read, so the store started empty.
+    /// The damaged files have been set aside, not overwritten.
+    /// </summary>
+    public bool WasLost => file?.WasLost ?? false;
+
+    /// <summary>Why the last finished write failed; null when it succeeded. The next flush tries again.</summary>
+    public Exception? WriteFailure => file?.WriteFailure;
+
+    public bool Has(string key) => values.ContainsKey(key);
+
+    public string GetString(string key, string fallback = "") => values.GetValueOrDefault(key, fallback);
+
+    public int GetInt(string key, int fallback = 0) =>
+        int.TryParse(values.GetValueOrDefault(key), CultureInfo.InvariantCulture, out int value) ? value : fallback;
+
+    public void SetString(string key, string value)
+    {
+        hasChanged |= values.GetValueOrDefault(key) != value;
+        values[key] = value;
+    }
+
+    public void SetInt(string key, int value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public void Delete(string key) => hasChanged |= values.Remove(key);
+
+    public void DeleteAll()
+    {
+        hasChanged |= values.Count > 0;
+        values.Clear();
+    }
+
+    /// <summary>Has the present values written, all or none of them, without holding up the frame.</summary>
+    public void Flush()
+    {
+        if (hasChanged || WriteFailure is not null)
+            file?.WriteInBackground(new Dictionary<string, string>(values));
+        hasChanged = false;
+    }
+
+    /// <summary>Flushes and returns when the values are on the disk; false when they could not be written.</summary>
+    public bool FlushAndWait()
+    {
+        Flush();
+        file?.WaitForWrites();
+        return WriteFailure is null;
+    }
+
+    public void Dispose()
+    {
+        if (!FlushAndWait())
+            Log.Error($"The preferences could not be written: {WriteFailure?.Message}");
+    }
+}
