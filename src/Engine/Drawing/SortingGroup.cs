@@ -1,7 +1,7 @@
 namespace Greenstack.Engine;
 
 /// <summary>Draws everything on and below its object as one piece, at the group's own layer and order.</summary>
-public class SortingGroup : Renderer
+public class SortingGroup : Renderer, IFadeable
 {
     /// <summary>A local rectangle that holds all members. With it, a group out of sight is passed over at once.</summary>
     public Rect? Bounds { get; set; }

@@ -1,12 +1,18 @@
 namespace Greenstack.Engine;
 
 /// <summary>Draws a sprite with its pivot at the object's position.</summary>
-public sealed class SpriteRenderer(Sprite? sprite = null) : Renderer
+public sealed class SpriteRenderer(Sprite? sprite = null) : Renderer, IFadeable
 {
     public Sprite? Sprite { get; set; } = sprite;
 
     /// <summary>Multiplies the picture; not premultiplied.</summary>
     public Color Color { get; set; } = Color.White;
+
+    public float Alpha
+    {
+        get => Color.A / 255f;
+        set => Color = new Color(Color, (int)MathF.Round(value * 255));
+    }
 
     public bool FlipX { get; set; }
 

@@ -104,6 +104,8 @@ public sealed class World : IDisposable
         Scheduler.RunStarts(this);
         Scheduler.RunUpdates(this);
         Routines.RunDue(this);
+        Shared<TweenRunner>().Run(this);
+        Shared<AnimatorRunner>().Run(this);
         Scheduler.RunStarts(this);
         Scheduler.RunLateUpdates(this);
 
