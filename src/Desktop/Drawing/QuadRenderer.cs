@@ -1,0 +1,124 @@
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Greenstack.Desktop;
+
+/// <summary>The drawing device: sends a draw list to the graphics card as one vertex buffer, and one call a batch.</summary>
+internal sealed class QuadRenderer : IDisposable
+{
+    /// <summary>As many as 16-bit indices reach.</summary>
+    private const int MostQuadsInACall = (ushort.MaxValue + 1) / 4;
+
+    private readonly GraphicsDevice device;
+    private readonly SpriteEffect effect;
+    private readonly IndexBuffer indices;
+    private readonly RasterizerState clipping = new() { CullMode = CullMode.None, ScissorTestEnable = true };
+    private QuadVertex[] vertices = new QuadVertex[4096 * 4];
+    private DynamicVertexBuffer vertexBuffer;
+
+    public QuadRenderer(GraphicsDevice device)
+    {
+        this.device = device;
+        effect = new SpriteEffect(device);
+        indices = CreateIndices(device);
+        vertexBuffer = CreateVertexBuffer();
+    }
+
+    /// <summary>Draws the view into <paramref name="area"/>, in pixels of the current render target.</summary>
+    public void Draw(DrawList picture, Rectangle area)
+    {
+        if (picture.Quads.IsEmpty)
+            return;
+        Upload(picture.Quads);
+
+        var scale = new Vector2(area.Width, area.Height) / Screen.Size;
+        effect.TransformMatrix = Matrix.CreateScale(scale.X, -scale.Y, 1) * Matrix.CreateTranslation(area.Left, area.Bottom, 0);
+        effect.CurrentTechnique.Passes[0].Apply();
+        device.BlendState = BlendState.AlphaBlend;
+        device.DepthStencilState = DepthStencilState.None;
+        device.RasterizerState = clipping;
+        device.SamplerStates[0] = SamplerState.LinearClamp;
+        device.SetVertexBuffer(vertexBuffer);
+        device.Indices = indices;
+
+        foreach (ref readonly Batch batch in picture.Batches)
+        {
+            if (TextureOf(batch.Page) is not { } texture)
+                continue;
+            device.Textures[0] = texture;
+            device.ScissorRectangle = ToPixels(batch.Clip, area, scale);
+            for (int done = 0; done < batch.Count; done += MostQuadsInACall)
+            {
+                int count = Math.Min(MostQuadsInACall, batch.Count - done);
+                device.DrawIndexedPrimitives(PrimitiveType.TriangleList, (batch.First + done) * 4, 0, count * 2);
+            }
+        }
+    }
+
+    /// <summary>The page on the graphics card, brought up to date; null for one that has no pixels.</summary>
+    public Texture2D? TextureOf(TexturePage page)
+    {
+        Texture2D? texture = page.DeviceTexture is Texture2D { IsDisposed: false } kept ? kept : null;
+        if (page.PendingPixels is { } pixels)
+        {
+            page.PendingPixels = null;
+            page.DeviceTexture = texture ??= new Texture2D(device, page.Width, page.Height);
+            texture.SetData(pixels, 0, page.Width * page.Height * 4);
+        }
+
+        return texture;
+    }
+
+    public void Dispose()
+    {
+        effect.Dispose();
+        indices.Dispose();
+        clipping.Dispose();
+        vertexBuffer.Dispose();
+    }
+
+    private static IndexBuffer CreateIndices(GraphicsDevice device)
+    {
+        ReadOnlySpan<int> corners = [0, 1, 2, 1, 3, 2];
+        ushort[] all = new ushort[MostQuadsInACall * corners.Length];
+        for (int i = 0; i < all.Length; i++)
+            all[i] = (ushort)((i / corners.Length * 4) + corners[i % corners.Length]);
+        var buffer = new IndexBuffer(device, IndexElementSize.SixteenBits, all.Length, BufferUsage.WriteOnly);
+        buffer.SetData(all);
+        return buffer;
+    }
+
+    private static Rectangle ToPixels(in Rect clip, Rectangle area, Vector2 scale)
+    {
+        int left = area.Left + (int)MathF.Round(clip.Left * scale.X);
+        int right = area.Left + (int)MathF.Round(clip.Right * scale.X);
+        int top = area.Bottom - (int)MathF.Round(clip.Top * scale.Y);
+        int bottom = area.Bottom - (int)MathF.Round(clip.Bottom * scale.Y);
+        return Rectangle.Intersect(new Rectangle(left, top, right - left, bottom - top), area);
+    }
+
+    private DynamicVertexBuffer CreateVertexBuffer() => new(device, QuadVertex.Declaration, vertices.Length, BufferUsage.WriteOnly);
+
+    private void Upload(ReadOnlySpan<Quad> quads)
+    {
+        if (quads.Length * 4 > vertices.Length)
+        {
+            vertices = new QuadVertex[quads.Length * 8];
+            vertexBuffer.Dispose();
+            vertexBuffer = CreateVertexBuffer();
+        }
+
+        for (int i = 0; i < quads.Length; i++)
+        {
+            ref readonly Quad quad = ref quads[i];
+            (Vector2 right, Vector2 up, Vector2 origin) = quad.Place;
+            Span<QuadVertex> corners = vertices.AsSpan(i * 4, 4);
+            corners[0] = new QuadVertex(origin.X, origin.Y, quad.Color, quad.UvMin.X, quad.UvMin.Y);
+            corners[1] = new QuadVertex(origin.X + right.X, origin.Y + right.Y, quad.Color, quad.UvMax.X, quad.UvMin.Y);
+            corners[2] = new QuadVertex(origin.X + up.X, origin.Y + up.Y, quad.Color, quad.UvMin.X, quad.UvMax.Y);
+            corners[3] = new QuadVertex(origin.X + right.X + up.X, origin.Y + right.Y + up.Y, quad.Color, quad.UvMax.X, quad.UvMax.Y);
+        }
+
+        vertexBuffer.SetData(vertices, 0, quads.Length * 4, SetDataOptions.Discard);
+    }
+}

@@ -1,0 +1,63 @@
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Greenstack.Desktop;
+
+/// <summary>Paints the window: the view where it fits, and the surround.</summary>
+internal sealed class ViewPainter(GraphicsDevice device) : IDisposable
+{
+    /// <summary>
+    /// The art has two pixels a unit, and a texture shrunk to less than half turns grainy. Below this density the view
+    /// is therefore drawn at double size and halved, which unlike mipmaps costs large windows nothing.
+    /// </summary>
+    private const float LowestDirectDensity = 0.9f;
+
+    private static readonly Color Surround = new(0x24, 0x15, 0x45);
+
+    private readonly QuadRenderer quads = new(device);
+    private readonly SpriteBatch copier = new(device);
+    private RenderTarget2D? doubled;
+
+    /// <summary>The pixels a unit at which the view is drawn in such a window.</summary>
+    public static float DensityFor(ViewFit fit) => IsDoubled(fit) ? fit.PixelsPerUnit * 2 : fit.PixelsPerUnit;
+
+    public void Paint(DrawList picture, ViewFit fit)
+    {
+        if (IsDoubled(fit))
+        {
+            PaintDoubled(picture, fit.Area);
+            return;
+        }
+
+        device.Clear(Surround);
+        quads.Draw(picture, fit.Area);
+    }
+
+    public void Dispose()
+    {
+        quads.Dispose();
+        copier.Dispose();
+        doubled?.Dispose();
+    }
+
+    private static bool IsDoubled(ViewFit fit) => fit.PixelsPerUnit < LowestDirectDensity;
+
+    private void PaintDoubled(DrawList picture, Rectangle area)
+    {
+        if (doubled is null || doubled.Width != area.Width * 2 || doubled.Height != area.Height * 2)
+        {
+            doubled?.Dispose();
+            doubled = new RenderTarget2D(device, area.Width * 2, area.Height * 2);
+        }
+
+        device.SetRenderTarget(doubled);
+        device.Clear(Surround);
+        quads.Draw(picture, doubled.Bounds);
+
+        device.SetRenderTarget(null);
+        device.Clear(Surround);
+        copier.Begin(blendState: BlendState.Opaque, samplerState: SamplerState.LinearClamp);
+        copier.Draw(doubled, area, Color.White);
+        copier.End();
+    }
+}

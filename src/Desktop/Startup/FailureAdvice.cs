@@ -1,0 +1,27 @@
+namespace Greenstack.Desktop;
+
+/// <summary>The one sentence with which a failed start ends.</summary>
+internal static class FailureAdvice
+{
+    private static bool LacksDisplay => OperatingSystem.IsLinux()
+        && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))
+        && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
+
+    public const string NoDisplay = "Greenstack found no display: start it from a graphical desktop, or under xvfb-run.";
+
+    public static string? BeforeStart() => LacksDisplay ? NoDisplay : null;
+
+    public static string NoDataFolder(DataFolder folder) =>
+        $"Greenstack can't write to {folder.Path}: make that folder writable, or name another one with --data FOLDER.";
+
+    public static string NoWindow(string logPath)
+    {
+        string remedy = OperatingSystem.IsLinux()
+            ? "check that the display is reachable and has an OpenGL driver (on Debian: apt-get install libgl1 libgl1-mesa-dri)"
+            : "install the newest driver of your graphics card";
+        return $"Greenstack couldn't open its window: {remedy}; the details are in {logPath}.";
+    }
+
+    public static string Crash(string logPath) =>
+        $"Greenstack met an error and had to close: start it again, and if that doesn't help, send us {logPath}.";
+}

@@ -1,0 +1,71 @@
+namespace Greenstack.Desktop;
+
+/// <summary>
+/// The log of this run; that of the run before is kept beside it. Warnings and errors also go to the console.
+/// A line that comes again and again, as a fault in an update does, is noted at its 1st, 10th, 100th ... coming only.
+/// </summary>
+internal sealed class LogFile : ILogSink, IDisposable
+{
+    private const int MostRemembered = 2000;
+    private const long LargestSize = 8 * 1024 * 1024;
+
+    private readonly Dictionary<string, int> comings = [];
+    private readonly TextWriter console;
+    private readonly StreamWriter file;
+    private readonly Lock gate = new();
+
+    public LogFile(DataFolder folder, TextWriter console)
+    {
+        this.console = console;
+        Path = folder.FileNamed("greenstack.log");
+        if (File.Exists(Path))
+            File.Move(Path, folder.FileNamed("greenstack.previous.log"), overwrite: true);
+        file = new StreamWriter(Path) { AutoFlush = true };
+    }
+
+    public string Path { get; }
+
+    public void Write(LogLevel level, string message)
+    {
+        lock (gate)
+        {
+            int coming = level == LogLevel.Info ? 1 : Count(message);
+            if (!double.IsInteger(Math.Log10(coming)))
+                return;
+            string line = coming == 1 ? $"{level}: {message}" : $"{level} ({coming} times): {message.Split('\n')[0].TrimEnd()}";
+            WriteQuietly(line);
+            if (level != LogLevel.Info)
+                console.WriteLine(line);
+        }
+    }
+
+    /// <summary>To the file alone.</summary>
+    public void WriteQuietly(string line)
+    {
+        lock (gate)
+        {
+            try
+            {
+                if (file.BaseStream is { CanWrite: true, Position: < LargestSize })
+                    file.WriteLine($"{DateTime.Now:yyyy-MM-dd HH:mm:ss.fff} {line}");
+            }
+            catch (IOException)
+            {
+                // A full disk costs the log, not the game.
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (gate)
+            file.Dispose();
+    }
+
+    private int Count(string message)
+    {
+        if (comings.Count >= MostRemembered)
+            comings.Clear();
+        return comings[message] = comings.GetValueOrDefault(message) + 1;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Greenstack.Desktop;
+
+/// <summary>Measures frames and keeps them to 60 a second. All times are seconds of one steady clock.</summary>
+internal sealed class FramePacer
+{
+    private const double ShortestFrame = 1.0 / 60;
+
+    private double? lastStart;
+    private double nextStart;
+
+    /// <summary>Begins a frame, and tells how long ago the one before began.</summary>
+    public double BeginFrame(double now)
+    {
+        double duration = now - lastStart ?? ShortestFrame;
+
+        // Keeping to a schedule evens out sleeps that were a little long or short; time lost in a hitch isn't made up.
+        bool isOnSchedule = lastStart is not null && now - nextStart < ShortestFrame / 2;
+        nextStart = (isOnSchedule ? nextStart : now) + ShortestFrame;
+        lastStart = now;
+        return duration;
+    }
+
+    public TimeSpan TimeToNextFrame(double now) => TimeSpan.FromSeconds(Math.Max(0, nextStart - now));
+
+    /// <summary>After a pause: the time that went by is no part of the next frame.</summary>
+    public void StartAfresh() => lastStart = null;
+}

@@ -1,0 +1,65 @@
+using System.Reflection;
+using System.Runtime.InteropServices;
+using Microsoft.Xna.Framework;
+
+namespace Greenstack.Desktop;
+
+/// <summary>The few calls of SDL, the window library beneath MonoGame, that MonoGame doesn't pass on.</summary>
+internal static partial class Sdl
+{
+    public const uint ErrorBox = 0x10;
+    public const uint MinimisedFlag = 0x40;
+    public const int TouchScreen = 0;
+
+    private const string Library = "SDL2";
+
+    static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Resolve);
+
+    public delegate int EventWatch(nint userData, in SdlEvent report);
+
+    [LibraryImport(Library, EntryPoint = "SDL_AddEventWatch")]
+    public static partial void AddEventWatch(nint watch, nint userData);
+
+    [LibraryImport(Library, EntryPoint = "SDL_DelEventWatch")]
+    public static partial void RemoveEventWatch(nint watch, nint userData);
+
+    [LibraryImport(Library, EntryPoint = "SDL_WaitEventTimeout")]
+    public static partial int WaitForEvent(nint takeInto, int milliseconds);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetTouchDeviceType")]
+    public static partial int GetTouchDeviceType(long device);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetWindowFlags")]
+    public static partial uint GetWindowFlags(nint window);
+
+    [LibraryImport(Library, EntryPoint = "SDL_SetWindowMinimumSize")]
+    public static partial void SetWindowMinimumSize(nint window, int width, int height);
+
+    [LibraryImport(Library, EntryPoint = "SDL_SetHint", StringMarshalling = StringMarshalling.Utf8)]
+    public static partial int SetHint(string name, string value);
+
+    [LibraryImport(Library, EntryPoint = "SDL_ShowSimpleMessageBox", StringMarshalling = StringMarshalling.Utf8)]
+    public static partial int ShowMessageBox(uint kind, string title, string message, nint window);
+
+    /// <summary>The part of a display that task bars and docks leave free; empty when it isn't known.</summary>
+    public static unsafe Rectangle UsableBounds(nint window)
+    {
+        Rectangle bounds = default;
+        return GetDisplayUsableBounds(GetWindowDisplayIndex(window), &bounds) == 0 ? bounds : default;
+    }
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetWindowDisplayIndex")]
+    private static partial int GetWindowDisplayIndex(nint window);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetDisplayUsableBounds")]
+    private static unsafe partial int GetDisplayUsableBounds(int display, void* bounds);
+
+    // It must be the very copy that MonoGame ships and loads, not one that the system happens to have.
+    private static nint Resolve(string name, Assembly assembly, DllImportSearchPath? searchPath)
+    {
+        if (name != Library)
+            return 0;
+        string file = OperatingSystem.IsWindows() ? "SDL2.dll" : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib" : "libSDL2-2.0.so.0";
+        return NativeLibrary.Load(file, assembly, searchPath);
+    }
+}

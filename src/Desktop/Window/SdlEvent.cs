@@ -1,0 +1,46 @@
+using System.Runtime.InteropServices;
+
+namespace Greenstack.Desktop;
+
+internal enum SdlEventType : uint
+{
+    KeyDown = 0x300,
+    MouseMotion = 0x400,
+    MouseButtonDown,
+    MouseButtonUp,
+    MouseWheel,
+    FingerDown = 0x700,
+    FingerUp,
+    FingerMotion,
+}
+
+/// <summary>The fields of SDL's event union that the game reads; which of them hold depends on <see cref="Type"/>.</summary>
+[StructLayout(LayoutKind.Explicit, Size = 56)]
+internal struct SdlEvent
+{
+    public const byte LeftButton = 1;
+    public const byte BackButton = 4;
+
+    /// <summary>The <see cref="Mouse"/> of the events that SDL makes up from touches.</summary>
+    public const uint TouchMouse = uint.MaxValue;
+
+    [FieldOffset(0)] public SdlEventType Type;
+
+    [FieldOffset(13)] public byte KeyRepeat;
+    [FieldOffset(20)] public int KeyCode;
+
+    [FieldOffset(12)] public uint Mouse;
+    [FieldOffset(16)] public byte MouseButton;
+    [FieldOffset(20)] public int MouseX;
+    [FieldOffset(24)] public int MouseY;
+    [FieldOffset(32)] public float WheelNotches;
+
+    [FieldOffset(8)] public long TouchDevice;
+    [FieldOffset(16)] public long Finger;
+
+    /// <summary>As a share of the window's width.</summary>
+    [FieldOffset(24)] public float FingerX;
+
+    /// <summary>As a share of the window's height, from the top.</summary>
+    [FieldOffset(28)] public float FingerY;
+}

@@ -1,0 +1,106 @@
+namespace Greenstack.Desktop;
+
+/// <summary>
+/// Reports mouse, fingers and keys to the world. It listens to the window's events instead of asking for their
+/// state once a frame, so that a click shorter than a frame isn't lost.
+/// </summary>
+internal sealed class WindowInput(InputState input)
+{
+    private const int MouseFinger = 0;
+    private const int ScanCodeKey = 1 << 30;
+
+    private readonly Dictionary<long, int> fingers = [];
+    private int lastFinger = MouseFinger;
+    private bool isMouseDown;
+
+    public ViewFit Fit { get; set; } = new((int)Screen.Width, (int)Screen.Height);
+
+    public void Take(in SdlEvent report)
+    {
+        switch (report.Type)
+        {
+            case SdlEventType.KeyDown:
+                TakeKey(report);
+                break;
+            case SdlEventType.MouseWheel:
+                input.TurnWheel(report.WheelNotches);
+                break;
+            case >= SdlEventType.MouseMotion and <= SdlEventType.MouseButtonUp when report.Mouse != SdlEvent.TouchMouse:
+                TakeMouse(report);
+                break;
+            case >= SdlEventType.FingerDown and <= SdlEventType.FingerMotion:
+                TakeFinger(report);
+                break;
+        }
+    }
+
+    public void Type(char character)
+    {
+        if (!char.IsControl(character))
+            input.Type(character.ToString());
+    }
+
+    private static Key? ToKey(int keyCode) => keyCode switch
+    {
+        '\e' => Key.Escape,
+        '\r' or (ScanCodeKey | 88) => Key.Enter,
+        '\b' => Key.Backspace,
+        127 => Key.Delete,
+        ScanCodeKey | 58 => Key.F1,
+        ScanCodeKey | 59 => Key.F2,
+        ScanCodeKey | 60 => Key.F3,
+        ScanCodeKey | 74 => Key.Home,
+        ScanCodeKey | 77 => Key.End,
+        ScanCodeKey | 79 => Key.Right,
+        ScanCodeKey | 80 => Key.Left,
+        _ => null,
+    };
+
+    private void TakeKey(in SdlEvent report)
+    {
+        if (ToKey(report.KeyCode) is not { } key)
+            return;
+        if (report.KeyRepeat == 0 || key is Key.Backspace or Key.Delete or Key.Left or Key.Right)
+            input.PressKey(key);
+    }
+
+    private void TakeMouse(in SdlEvent report)
+    {
+        Vector2 position = Fit.ToView(new Vector2(report.MouseX, report.MouseY));
+        input.MousePosition = position;
+        switch (report.Type, report.MouseButton)
+        {
+            case (SdlEventType.MouseMotion, _) when isMouseDown:
+                input.Move(MouseFinger, position);
+                break;
+            case (SdlEventType.MouseButtonDown, SdlEvent.LeftButton) when Screen.Bounds.Contains(position):
+                isMouseDown = true;
+                input.Press(MouseFinger, position);
+                break;
+            case (SdlEventType.MouseButtonUp, SdlEvent.LeftButton) when isMouseDown:
+                isMouseDown = false;
+                input.Release(MouseFinger, position);
+                break;
+            case (SdlEventType.MouseButtonDown, SdlEvent.BackButton):
+                input.PressKey(Key.Escape);
+                break;
+        }
+    }
+
+    private void TakeFinger(in SdlEvent report)
+    {
+        Vector2 position = Fit.ToView(new Vector2(report.FingerX * Fit.WindowWidth, report.FingerY * Fit.WindowHeight));
+        switch (report.Type)
+        {
+            case SdlEventType.FingerDown when Screen.Bounds.Contains(position):
+                input.Press(fingers[report.Finger] = ++lastFinger, position);
+                break;
+            case SdlEventType.FingerMotion when fingers.TryGetValue(report.Finger, out int moved):
+                input.Move(moved, position);
+                break;
+            case SdlEventType.FingerUp when fingers.Remove(report.Finger, out int lifted):
+                input.Release(lifted, position);
+                break;
+        }
+    }
+}
