@@ -1,0 +1,41 @@
+namespace Greenstack.Engine;
+
+/// <summary>A letter's coverage, top row first; (Left, Bottom) is its lower left corner, in pixels from the pen.</summary>
+internal readonly record struct GlyphBitmap(byte[] Coverage, int Width, int Height, int Left, int Bottom)
+{
+    /// <summary>The letter grown by <paramref name="radius"/> pixels with round joins. The margin must have room for that.</summary>
+    public GlyphBitmap Thicken(float radius)
+    {
+        int reach = (int)MathF.Ceiling(radius) + 1;
+        byte[] grown = (byte[])Coverage.Clone();
+        for (int y = reach; y < Height - reach; y++)
+        {
+            for (int x = reach; x < Width - reach; x++)
+            {
+                // A pixel's coverage tells how far the true edge lies beyond its centre, which keeps the result smooth.
+                if (IsOnEdge((y * Width) + x))
+                    StampDisc(grown, x, y, reach, radius + (Coverage[(y * Width) + x] / 255f));
+            }
+        }
+
+        return this with { Coverage = grown };
+    }
+
+    private bool IsOnEdge(int at) =>
+        Coverage[at] > 0 && (Coverage[at - 1] & Coverage[at + 1] & Coverage[at - Width] & Coverage[at + Width]) < 255;
+
+    private void StampDisc(byte[] target, int centreX, int centreY, int reach, float radius)
+    {
+        for (int dy = -reach; dy <= reach; dy++)
+        {
+            for (int dx = -reach; dx <= reach; dx++)
+            {
+                int at = ((centreY + dy) * Width) + centreX + dx;
+                if (target[at] == 255)
+                    continue;
+                float share = Math.Clamp(radius - MathF.Sqrt((dx * dx) + (dy * dy)), 0, 1);
+                target[at] = Math.Max(target[at], (byte)(share * 255));
+            }
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using System.Collections.Concurrent;
+using FontStashSharp.Interfaces;
+using FontStashSharp.Rasterizers.StbTrueTypeSharp;
+
+namespace Greenstack.Engine;
+
+/// <summary>One weight of the game's font: measures in ems, and coverage bitmaps. Shared by all worlds.</summary>
+internal sealed class Typeface
+{
+    /// <summary>The height of capitals and digits.</summary>
+    public const float CapHeight = 0.69f;
+
+    /// <summary>The rasterizer's sizes mean ascent plus descent, which in this font is so many ems.</summary>
+    private const float LinePerEm = 1.21f;
+
+    /// <summary>The rasterizer measures in whole pixels, so it is asked at a size where that is exact.</summary>
+    private const float MeasuringEm = 1000;
+
+    private static readonly ConcurrentDictionary<FontWeight, Typeface> Loaded = new();
+
+    private readonly IFontSource source;
+    private readonly ConcurrentDictionary<char, float> advances = new();
+
+    private Typeface(FontWeight weight)
+    {
+        string path = $"fonts/Fredoka_{(int)weight}{weight}.ttf";
+        byte[] file = PackagedFiles.ReadBytes(path) ?? throw new FileNotFoundException($"The font {path} is missing.");
+        source = new StbTrueTypeSharpLoader(default).Load(file);
+    }
+
+    public static Typeface Of(FontWeight weight) => Loaded.GetOrAdd(weight, static missing => new Typeface(missing));
+
+    public float Advance(char letter) => advances.GetOrAdd(letter, static (missing, self) => self.Measure(missing), this);
+
+    /// <summary>The letter's coverage at an em of <paramref name="pixels"/>, with an empty margin all round.</summary>
+    public GlyphBitmap Rasterize(char letter, float pixels, int margin)
+    {
+        int glyph = GlyphOf(letter);
+        source.GetGlyphMetrics(glyph, pixels * LinePerEm, out _, out int left, out int top, out int right, out int bottom);
+        int width = right - left + (2 * margin);
+        int height = bottom - top + (2 * margin);
+        byte[] coverage = new byte[width * height];
+        source.RasterizeGlyphBitmap(glyph, pixels * LinePerEm, coverage, (margin * width) + margin, right - left, bottom - top, width);
+        return new GlyphBitmap(coverage, width, height, left - margin, -bottom - margin);
+    }
+
+    private float Measure(char letter)
+    {
+        source.GetGlyphMetrics(GlyphOf(letter), MeasuringEm * LinePerEm, out int advance, out _, out _, out _, out _);
+        return advance / MeasuringEm;
+    }
+
+    private int GlyphOf(char letter) => source.GetGlyphId(letter) ?? source.GetGlyphId(char.IsWhiteSpace(letter) ? ' ' : '?') ?? 0;
+}
