@@ -5,7 +5,13 @@ namespace Greenstack.Desktop;
 /// <summary>Starts the game in its window, and ends with one clear sentence when that fails.</summary>
 internal static class Program
 {
+    public const string FirstPictureLine = "The first picture is shown.";
+
     private const string Title = "Greenstack";
+
+    private static bool LacksDisplay => OperatingSystem.IsLinux()
+        && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))
+        && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
 
     [STAThread]
     private static int Main(string[] arguments)
@@ -26,18 +32,30 @@ internal static class Program
             return 0;
         }
 
-        using LogFile? log = OpenLog(options.Data);
-        if (log is null)
-            return Fail(FailureAdvice.NoDataFolder(options.Data));
-        if (FailureAdvice.BeforeStart() is not { } advice)
+        try
+        {
+            // Two games on one folder would save over each other.
+            using FileStream? claim = Claim(options.Data);
+            if (claim is null)
+                return Fail(FailureAdvice.AlreadyRunning);
+            using var log = new LogFile(options.Data, Console.Error);
             return Run(options, log);
-        log.WriteQuietly(advice);
-        return Fail(advice);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            return Fail(FailureAdvice.NoDataFolder(options.Data));
+        }
     }
 
     private static int Run(LaunchOptions options, LogFile log)
     {
         log.Write(LogLevel.Info, $"{Title} {typeof(Program).Assembly.GetName().Version} on {RuntimeInformation.OSDescription}");
+        if (LacksDisplay)
+        {
+            log.WriteQuietly(FailureAdvice.NoDisplay);
+            return Fail(FailureAdvice.NoDisplay);
+        }
+
         var world = new World { OnFault = fault => Log.Error(fault.ToString()) };
         World.Provide<ILogSink>(log);
         World.Provide(options.Data);
@@ -46,31 +64,53 @@ internal static class Program
         try
         {
             window = new WorldWindow(world, Title, () => GameSetup.Launch(options));
-            window.FirstPictureShown += () => Log.Info("The first picture is shown.");
-            window.Run();
-
-            // The world goes first: its textures and sounds need the window's devices to the last.
-            world.Quit();
-            world.Dispose();
+            window.FirstPictureShown += () => Log.Info(FirstPictureLine);
+            Play(world, window);
             window.Dispose();
             return 0;
         }
         catch (Exception failure)
         {
             log.WriteQuietly(failure.ToString());
-            if (window is not { HasOpened: true })
-                return Fail(FailureAdvice.NoWindow(log.Path));
-            return Fail(FailureAdvice.Crash(log.Path));
+            return Fail(window is { HasOpened: true } ? FailureAdvice.Crash(log.Path) : FailureAdvice.NoWindow(log.Path));
         }
     }
 
-    private static LogFile? OpenLog(DataFolder folder)
+    /// <summary>However the run ends, by the close button, a signal or an error, the game gets to save.</summary>
+    private static void Play(World world, WorldWindow window)
     {
+        using PosixSignalRegistration interruption = CloseOn(PosixSignal.SIGINT, window);
+        using PosixSignalRegistration termination = CloseOn(PosixSignal.SIGTERM, window);
+        using PosixSignalRegistration hangUp = CloseOn(PosixSignal.SIGHUP, window);
         try
         {
-            return new LogFile(folder, Console.Error);
+            window.Run();
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        finally
+        {
+            // Before the window goes: the world's textures and sounds need its devices to the last.
+            world.Quit();
+            world.Dispose();
+        }
+    }
+
+    /// <summary>A second signal ends the program at once, should it hang.</summary>
+    private static PosixSignalRegistration CloseOn(PosixSignal signal, WorldWindow window) =>
+        PosixSignalRegistration.Create(signal, context =>
+        {
+            context.Cancel = !window.IsCloseRequested;
+            window.IsCloseRequested = true;
+        });
+
+    /// <summary>Holds the folder until it is disposed or the process ends; null when another process holds it.</summary>
+    private static FileStream? Claim(DataFolder folder)
+    {
+        string path = folder.FileNamed("running.lock");
+        try
+        {
+            return new FileStream(path, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+        }
+        catch (IOException) when (File.Exists(path))
         {
             return null;
         }

@@ -3,13 +3,9 @@ namespace Greenstack.Desktop;
 /// <summary>The one sentence with which a failed start ends.</summary>
 internal static class FailureAdvice
 {
-    private static bool LacksDisplay => OperatingSystem.IsLinux()
-        && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))
-        && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
-
     public const string NoDisplay = "Greenstack found no display: start it from a graphical desktop, or under xvfb-run.";
 
-    public static string? BeforeStart() => LacksDisplay ? NoDisplay : null;
+    public const string AlreadyRunning = "Greenstack is running already: use its window, or close that one first.";
 
     public static string NoDataFolder(DataFolder folder) =>
         $"Greenstack can't write to {folder.Path}: make that folder writable, or name another one with --data FOLDER.";

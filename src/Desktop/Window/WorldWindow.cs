@@ -46,11 +46,14 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
         _ = Sdl.SetHint("SDL_MOUSE_FOCUS_CLICKTHROUGH", "1");
     }
 
-    /// <summary>Raised once, when the first frame is on the screen.</summary>
+    /// <summary>Raised once, when the first frame that shows anything is on the screen.</summary>
     public event Action? FirstPictureShown;
 
     /// <summary>The window and its graphics are there: what fails from now on is not the machine's fault.</summary>
     public bool HasOpened => painter is not null;
+
+    /// <summary>Ends the run as the close button does. Any thread may set it.</summary>
+    public bool IsCloseRequested { get; set; }
 
     private bool IsMinimised => (Sdl.GetWindowFlags(Window.Handle) & Sdl.MinimisedFlag) != 0;
 
@@ -80,7 +83,7 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
             world.Step(pacer.BeginFrame(clock.Elapsed.TotalSeconds), picture);
         }
 
-        if (world.IsQuitRequested)
+        if (world.IsQuitRequested || IsCloseRequested)
             Exit();
     }
 
@@ -89,8 +92,11 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
     protected override void EndDraw()
     {
         base.EndDraw();
-        FirstPictureShown?.Invoke();
-        FirstPictureShown = null;
+        if (!picture.Quads.IsEmpty)
+        {
+            FirstPictureShown?.Invoke();
+            FirstPictureShown = null;
+        }
 
         // The sleep comes last, so that the next frame starts with the freshest input.
         Thread.Sleep(pacer.TimeToNextFrame(clock.Elapsed.TotalSeconds));

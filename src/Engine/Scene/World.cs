@@ -120,7 +120,13 @@ public sealed class World : IDisposable
     public void Draw(DrawList picture)
     {
         picture.Begin(Camera.Main?.WorldToScreenTransform ?? Affine.Identity);
-        Renderers.Draw(picture);
+        try
+        {
+            Renderers.Draw(picture);
+        }
+        catch (Exception fault) when (Survives(fault))
+        {
+        }
     }
 
     /// <summary>Tells every enabled component that the application was paused or resumed.</summary>

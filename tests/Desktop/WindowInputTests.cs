@@ -1,0 +1,70 @@
+using Greenstack.Desktop;
+
+namespace Greenstack.Tests;
+
+public sealed class WindowInputTests : IDisposable
+{
+    private readonly World world = new();
+
+    // Two pixels a unit, with 100 pixels of surround to the left and to the right.
+    private readonly WindowInput input = new(InputState.Current) { Fit = new ViewFit(1280, 1920) };
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void AClickWithinOneFrameBeginsAndEndsWhereItPointedInTheView()
+    {
+        input.Take(Mouse(SdlEventType.MouseButtonDown, 300, 20));
+        input.Take(Mouse(SdlEventType.MouseButtonUp, 300, 20));
+
+        Assert.Equal([(TouchPhase.Began, new Vector2(100, 950))], NextTouches());
+        Assert.Equal([(TouchPhase.Ended, new Vector2(100, 950))], NextTouches());
+        Assert.Empty(NextTouches());
+    }
+
+    [Fact]
+    public void TheSurroundTakesNoPressButADragMayEndThere()
+    {
+        input.Take(Mouse(SdlEventType.MouseButtonDown, 50, 20));
+        input.Take(Mouse(SdlEventType.MouseButtonUp, 300, 20));
+        Assert.Empty(NextTouches());
+
+        input.Take(Mouse(SdlEventType.MouseButtonDown, 300, 20));
+        input.Take(Mouse(SdlEventType.MouseButtonUp, 50, 20));
+        NextTouches();
+        Assert.Equal([(TouchPhase.Ended, new Vector2(-25, 950))], NextTouches());
+    }
+
+    [Fact]
+    public void EachFingerIsOneTouchThoughItIsAlsoReportedAsAMouse()
+    {
+        input.Take(new SdlEvent { Type = SdlEventType.FingerDown, Finger = 0, FingerX = 0.5f, FingerY = 0.25f });
+        input.Take(Mouse(SdlEventType.MouseButtonDown, 640, 480) with { Mouse = SdlEvent.TouchMouse });
+        input.Take(new SdlEvent { Type = SdlEventType.FingerDown, Finger = 1L << 40, FingerX = 0.5f, FingerY = 0.75f });
+
+        Assert.Equal([(TouchPhase.Began, new Vector2(270, 720)), (TouchPhase.Began, new Vector2(270, 240))], NextTouches());
+    }
+
+    [Theory]
+    [InlineData('\b', Key.Backspace, 2)]
+    [InlineData('\e', Key.Escape, 1)]
+    public void OnlyEditingKeysRepeat(char code, Key key, int times)
+    {
+        input.Take(new SdlEvent { Type = SdlEventType.KeyDown, KeyCode = code });
+        input.Take(new SdlEvent { Type = SdlEventType.KeyDown, KeyCode = code, KeyRepeat = 1 });
+        input.Type(code);
+        world.Step(0.1);
+
+        Assert.Equal(Enumerable.Repeat(key, times), InputState.Current.Keys);
+        Assert.Empty(InputState.Current.TypedText);
+    }
+
+    private static SdlEvent Mouse(SdlEventType type, int x, int y) =>
+        new() { Type = type, MouseButton = SdlEvent.LeftButton, MouseX = x, MouseY = y };
+
+    private (TouchPhase, Vector2)[] NextTouches()
+    {
+        world.Step(0.1);
+        return [.. InputState.Current.Touches.Select(touch => (touch.Phase, touch.Position))];
+    }
+}
