@@ -35,7 +35,7 @@ internal sealed class RenderQueue
             renderer.Draw(list);
     }
 
-    private static bool IsInFrontOf(Renderer a, Renderer b)
+    public static bool IsInFrontOf(Renderer a, Renderer b)
     {
         if (a.Layer != b.Layer)
             return a.Layer > b.Layer;

@@ -38,7 +38,21 @@ public abstract class Renderer : Component
         }
     }
 
+    private SortingGroup? Group => LeavesGroup ? null : (this is SortingGroup ? Owner.Parent : Owner)?.FindAbove<SortingGroup>();
+
+    private int GroupDepth => Group is Renderer group ? group.GroupDepth + 1 : 0;
+
     public abstract void Draw(DrawList list);
+
+    /// <summary>Whether this is drawn later, whatever groups the two are in. A member counts as in front of its group.</summary>
+    public bool IsDrawnOver(Renderer other)
+    {
+        if (Group == other.Group)
+            return RenderQueue.IsInFrontOf(this, other);
+        if (GroupDepth >= other.GroupDepth && Group is { } own)
+            return own == other || own.IsDrawnOver(other);
+        return other.Group is { } theirs && theirs != this && IsDrawnOver(theirs);
+    }
 
     internal override void OnMovedInTree()
     {
@@ -58,9 +72,7 @@ public abstract class Renderer : Component
 
     private void JoinQueue()
     {
-        SceneObject? searchFrom = this is SortingGroup ? Owner.Parent : Owner;
-        SortingGroup? group = LeavesGroup ? null : searchFrom?.FindAbove<SortingGroup>();
-        queue = group?.Members ?? Owner.World.Renderers;
+        queue = Group?.Members ?? Owner.World.Renderers;
         queue.Add(this);
     }
 }

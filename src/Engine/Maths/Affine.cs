@@ -7,6 +7,13 @@ public readonly record struct Affine(Vector2 AxisX, Vector2 AxisY, Vector2 Origi
 {
     public static Affine Identity => new(Vector2.UnitX, Vector2.UnitY, Vector2.Zero);
 
+    /// <summary>Scaled, then turned counter-clockwise, then moved to <paramref name="origin"/>.</summary>
+    public static Affine At(Vector2 origin, float degrees = 0, float zoom = 1)
+    {
+        (float sin, float cos) = MathF.SinCos(MathHelper.ToRadians(degrees));
+        return new Affine(new Vector2(cos, sin) * zoom, new Vector2(-sin, cos) * zoom, origin);
+    }
+
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public Vector2 Apply(Vector2 point) => new(
         (AxisX.X * point.X) + (AxisY.X * point.Y) + Origin.X,
