@@ -10,7 +10,7 @@ public sealed class Rig
 {
     internal const string SpriteFolder = "people/";
 
-    private const string PackagedPath = "art/people/rig.json";
+    private const string PackagedPath = "art/sprites/people/rig.json";
 
     private static readonly Lazy<Rig> Parsed = new(() =>
         new Rig(PackagedFiles.ReadText(PackagedPath) ?? throw new FileNotFoundException($"content/{PackagedPath} is missing.")));
