@@ -95,6 +95,7 @@ public sealed class World : IDisposable
     public void Step(double seconds, DrawList? picture = null)
     {
         Time.Advance(seconds);
+        Find<SpriteCatalog>()?.Advance();
         Scenes.Advance();
         Shared<InputState>().BeginFrame();
 

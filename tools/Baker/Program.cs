@@ -1,0 +1,24 @@
+using Greenstack.Baker;
+
+if (args is not [string contentFolder, string outputFolder])
+{
+    Console.Error.WriteLine("Usage: Greenstack.Baker <content folder> <output folder>");
+    return 2;
+}
+
+IBakeStep[] steps =
+[
+    new CopyStep("texts", "texts/*.json"),
+    new CopyStep("fonts", "fonts/*"),
+    new CopyStep("sounds", "sounds/*"),
+    new CopyStep("art data", "art/sprites/*.json"),
+    new IconStep(),
+    new SpriteStep(),
+];
+
+IReadOnlyList<ContentException> faults = new Bakery(contentFolder, outputFolder, Console.Out).Run(steps);
+
+// In this form the build shows each as an error of its file.
+foreach (ContentException fault in faults)
+    Console.Error.WriteLine($"{Path.GetFullPath(Path.Combine(contentFolder, fault.File))} : error BAKE: {fault.Message}");
+return faults.Count == 0 ? 0 : 1;

@@ -1,0 +1,20 @@
+namespace Greenstack.Baker;
+
+/// <summary>The authored division of the sprites into groups that are used, and so loaded, together.</summary>
+internal sealed record AtlasPlan(string[] Soft, AtlasPlan.Group[] Groups)
+{
+    public const string Path = "art/atlases.json";
+
+    /// <summary>The atlases to bake, each with the names of its sprites.</summary>
+    public IEnumerable<(string Name, Group Group, string[] Members)> Divide(IEnumerable<string> sprites) =>
+        from sprite in sprites
+        let home = GroupOf(sprite)
+        group sprite by (Name: home.Apart ? $"{home.Name}/{sprite.Replace('/', '-')}" : home.Name, Group: home) into atlas
+        select (atlas.Key.Name, atlas.Key.Group, atlas.ToArray());
+
+    private Group GroupOf(string sprite) =>
+        Groups.FirstOrDefault(group => Wildcard.MatchesAny(group.Sprites, sprite))
+        ?? throw new ContentException(Path, $"No group takes the sprite '{sprite}'.");
+
+    internal sealed record Group(string Name, string[] Sprites, bool Resident = false, bool Apart = false);
+}

@@ -1,0 +1,51 @@
+using Greenstack.Engine;
+
+namespace Greenstack.Baker;
+
+/// <summary>Lays an atlas's cutouts out on as few and as small pages as it can find.</summary>
+internal static class SheetPacker
+{
+    /// <summary>What every graphics card of the last fifteen years takes.</summary>
+    public const int MaxPageSize = 4096;
+
+    private const int WidthStep = 256;
+
+    /// <param name="path">The file that holds the cutouts' pixels one after the other.</param>
+    public static SpriteIndex.Sheet Pack(string path, Cutout[] cutouts)
+    {
+        int widest = cutouts.Max(cutout => cutout.Width);
+        return Enumerable.Range(0, (MaxPageSize / WidthStep) + 1)
+            .Select(step => Math.Max(widest, step * WidthStep))
+            .Distinct()
+            .Select(width => Pack(path, cutouts, width))
+            .OrderBy(sheet => sheet.Pages.Length)
+            .ThenBy(sheet => sheet.Pages.Sum(page => page.Width * page.Height))
+            .First();
+    }
+
+    private static SpriteIndex.Sheet Pack(string path, Cutout[] cutouts, int pageWidth)
+    {
+        int[] offsets = new int[cutouts.Length];
+        for (int i = 1; i < cutouts.Length; i++)
+            offsets[i] = offsets[i - 1] + cutouts[i - 1].PackedPixels.Length;
+
+        List<Skyline> pages = [];
+        var places = new SpriteIndex.Place[cutouts.Length];
+        foreach ((int i, Cutout cutout) in cutouts.Index().OrderByDescending(pair => pair.Item.Height))
+        {
+            (int X, int Y)? corner = null;
+            int page = -1;
+            while (corner is null)
+            {
+                if (++page == pages.Count)
+                    pages.Add(new Skyline(pageWidth, MaxPageSize));
+                corner = pages[page].Add(cutout.Width, cutout.Height);
+            }
+
+            (int x, int y) = corner.Value;
+            places[i] = new(cutout.Area, page, x, y, cutout.Width, cutout.Height, offsets[i], cutout.PackedPixels.Length);
+        }
+
+        return new SpriteIndex.Sheet(path, [.. pages.Select(page => page.UsedSize)], places);
+    }
+}
