@@ -6,6 +6,7 @@ internal static class GameSetup
     /// <summary>Runs once the window is open. The world has its log and its <see cref="DataFolder"/> already.</summary>
     public static void Launch(LaunchOptions options)
     {
+        SpriteCatalog.Current.EnablePixels();
         World.Provide(new Preferences(options.Data.FileNamed("preferences.json")));
 
         var page = new TexturePage("test", 2, 1) { PendingPixels = [95, 208, 53, 255, 255, 154, 46, 255] };

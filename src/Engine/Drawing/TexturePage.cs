@@ -3,6 +3,8 @@ namespace Greenstack.Engine;
 /// <summary>A sheet of pixels that quads are cut from: a page of an atlas, of glyphs, or a loose picture.</summary>
 public sealed class TexturePage(string name, int width, int height)
 {
+    public const int BytesPerPixel = 4;
+
     public string Name { get; } = name;
 
     public int Width { get; } = width;
@@ -14,4 +16,12 @@ public sealed class TexturePage(string name, int width, int height)
 
     /// <summary>The drawing device's own copy.</summary>
     public IDisposable? DeviceTexture { get; set; }
+
+    /// <summary>Gives up the pixels, here and on the device.</summary>
+    public void Release()
+    {
+        PendingPixels = null;
+        DeviceTexture?.Dispose();
+        DeviceTexture = null;
+    }
 }

@@ -1,0 +1,150 @@
+namespace Greenstack.Engine;
+
+/// <summary>One world's copy of sprites that come and go together.</summary>
+internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, bool isGrey = false)
+{
+    private const double IdleSecondsBeforeLeaving = 20;
+
+    private Sprite?[]? sprites;
+    private SpriteRegion[]? regions;
+    private TexturePage[] pages = [];
+    private SpriteIndex.Sheet? loadedSheet;
+    private SheetLoad? load;
+    private int holders;
+    private bool wasUsed;
+    private double idleSeconds;
+
+    public string Group => record.Group;
+
+    public bool IsGrey => isGrey;
+
+    public bool IsLoaded => regions is not null;
+
+    public bool IsLoading => load is not null;
+
+    public float Progress => IsLoaded ? 1 : load?.Progress ?? 0;
+
+    public Sprite SpriteAt(int slot)
+    {
+        sprites ??= new Sprite?[record.Entries.Length];
+        SpriteIndex.Entry entry = record.Entries[slot];
+        return sprites[slot] ??= new Sprite(entry.Name, ToRect(entry.Bounds))
+        {
+            Slice = entry.Slice is { } slice ? ToEdges(slice) : (Edges?)null,
+            Bleed = ToEdges(entry.Bleed),
+            Padding = ToEdges(entry.Padding),
+            Atlas = this,
+            Slot = slot,
+        };
+    }
+
+    /// <summary>An atlas of that one sprite, read from the same file and drained of its colours.</summary>
+    public Atlas CreateGreyOf(int slot)
+    {
+        SpriteIndex.Sheet Alone(SpriteIndex.Sheet sheet)
+        {
+            SpriteIndex.Place place = sheet.Places[slot] with { Page = 0, X = 0, Y = 0 };
+            return new SpriteIndex.Sheet(sheet.File, [new(place.Width, place.Height)], [place]);
+        }
+
+        SpriteIndex.Entry entry = record.Entries[slot];
+        var grey = new SpriteIndex.Atlas($"{entry.Name} (grey)", Group, IsResident: false, [entry], [.. record.Sheets.Select(Alone)]);
+        return catalog.Adopt(new Atlas(catalog, grey, isGrey: true));
+    }
+
+    public SpriteRegion? Use(int slot)
+    {
+        wasUsed = true;
+        if (regions is null)
+        {
+            Request();
+
+            // Only the very first frame can get here, and a picture without its widgets would be no picture.
+            if (record.IsResident && load is not null)
+                Finish(load);
+        }
+
+        return regions?[slot];
+    }
+
+    public void AddHolder()
+    {
+        holders++;
+        Request();
+    }
+
+    public void RemoveHolder() => holders--;
+
+    public void Advance(double seconds)
+    {
+        if (load is { IsOver: true })
+            Finish(load);
+
+        if (wasUsed || holders > 0 || record.IsResident)
+        {
+            wasUsed = false;
+            idleSeconds = 0;
+            Request();
+        }
+        else if (IsLoaded && (idleSeconds += seconds) > IdleSecondsBeforeLeaving)
+        {
+            Unload();
+        }
+    }
+
+    public void Unload()
+    {
+        foreach (TexturePage page in pages)
+            page.Release();
+        (pages, regions, loadedSheet, load, idleSeconds) = ([], null, null, null, 0);
+    }
+
+    private static Rect ToRect(SpriteIndex.Sides sides) => Rect.FromEdges(sides.Left, sides.Bottom, sides.Right, sides.Top);
+
+    private static Edges ToEdges(SpriteIndex.Sides sides) => new(sides.Left, sides.Top, sides.Right, sides.Bottom);
+
+    /// <summary>A sheet of another density stays in use until the wanted one has come.</summary>
+    private void Request()
+    {
+        SpriteIndex.Sheet wanted = record.Sheets[catalog.Density];
+        if (load is not null || ReferenceEquals(wanted, loadedSheet))
+            return;
+        if (catalog.DecodesPixels)
+            load = new SheetLoad(wanted, isGrey);
+        else
+            Show(wanted, null);
+    }
+
+    private void Finish(SheetLoad finished)
+    {
+        try
+        {
+            Show(finished.Sheet, finished.WaitForPages());
+        }
+        catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            Log.Error($"The pictures in {finished.Sheet.File} can't be read: {failure.Message}");
+            Unload();
+            loadedSheet = finished.Sheet;
+            regions = Array.ConvertAll(record.Entries, entry => catalog.Placeholder with { Area = ToRect(entry.Bounds) });
+        }
+    }
+
+    private void Show(SpriteIndex.Sheet sheet, byte[][]? pixels)
+    {
+        Unload();
+        loadedSheet = sheet;
+        pages = [.. sheet.Pages.Select((size, i) => new TexturePage(record.Name, size.Width, size.Height) { PendingPixels = pixels?[i] })];
+        regions = Array.ConvertAll(sheet.Places, RegionAt);
+    }
+
+    private SpriteRegion RegionAt(SpriteIndex.Place place)
+    {
+        const int Ring = SpriteIndex.Ring;
+        TexturePage page = pages[place.Page];
+        var size = new Vector2(page.Width, page.Height);
+        var lowerLeft = new Vector2(place.X + Ring, place.Y + place.Height - Ring);
+        var upperRight = new Vector2(place.X + place.Width - Ring, place.Y + Ring);
+        return new SpriteRegion(page, ToRect(place.Area), lowerLeft / size, upperRight / size);
+    }
+}

@@ -1,0 +1,153 @@
+namespace Greenstack.Tests;
+
+public sealed class SpriteCatalogTests : IDisposable
+{
+    private readonly World world = new();
+    private readonly SpriteCatalog catalog = SpriteCatalog.Current;
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void MeasuresAndRegionsComeWithoutPixels()
+    {
+        Sprite alert = catalog.Get("ui/alert-big");
+        Sprite room = catalog.Get("dispensary/room");
+
+        Assert.Equal(new Edges(66, 31, 10, 31), alert.Slice);
+        Assert.Equal(new Edges(68, 4, 12, 9), alert.Padding);
+        Assert.Equal(new Vector2(78, 62), alert.Bounds.Shrink(alert.Bleed).Size);
+        Assert.Equal(new Rect(-80, 52, 160, 70), catalog.Get("goods/crate-1-lid").Bounds);
+        Assert.Null(room.Slice);
+        Assert.Null(RegionOf(room).Page.PendingPixels);
+        Assert.Same(catalog.Get("icons/cash"), catalog.Get("Icon-Cash"));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void WhatEveryScreenNeedsLiesOnOnePage(float pixelsPerUnit)
+    {
+        Screen.PixelsPerUnit = pixelsPerUnit;
+        world.Step(0.1);
+
+        Assert.All(
+            catalog.Names.Where(name => name.Split('/')[0] is "icons" or "cards"),
+            name => Assert.Same(RegionOf(Sprite.White).Page, RegionOf(catalog.Get(name)).Page));
+    }
+
+    [Fact]
+    public void AMissingSpriteShowsAPlaceholderAndStaysMissing()
+    {
+        Sprite missing = catalog.Get("no/such");
+
+        Assert.NotNull(RegionOf(missing).Page.PendingPixels);
+        Assert.Same(missing, catalog.Get("no/such"));
+        Assert.Null(catalog.Find("no/such"));
+        Assert.Equal(["no/such"], catalog.MissingNames);
+    }
+
+    [Fact]
+    public void AnAtlasComesWhenDrawnStaysWhileHeldAndThenLeaves()
+    {
+        catalog.EnablePixels();
+        Sprite sprite = catalog.Get("brand/icon-32");
+        Assert.Null(sprite.Region);
+        FinishLoading();
+        TexturePage page = RegionOf(sprite).Page;
+
+        using (catalog.Hold("brand/icon-32"))
+            Pass(seconds: 60);
+        Assert.NotNull(page.PendingPixels);
+
+        Pass(seconds: 60);
+        Assert.Null(page.PendingPixels);
+        Assert.Null(sprite.Region);
+    }
+
+    [Fact]
+    public void AHoldTellsWhenItsGroupHasCome()
+    {
+        catalog.EnablePixels();
+        using AtlasHold hold = catalog.Hold("boot", "look-2");
+        Assert.False(hold.IsDone);
+        Assert.InRange(hold.Progress, 0, 0.999f);
+
+        FinishLoading();
+
+        Assert.True(hold.IsDone);
+        Assert.Equal(1, hold.Progress);
+        Assert.NotNull(catalog.Get("growroom/wall-2").Region);
+    }
+
+    [Fact]
+    public void ADenserWindowGetsFinerPixelsWithoutAGap()
+    {
+        catalog.EnablePixels();
+        Sprite sprite = catalog.Get("brand/icon-32");
+        using AtlasHold hold = catalog.Hold(sprite.Name);
+        FinishLoading();
+        TexturePage coarse = RegionOf(sprite).Page;
+
+        Screen.PixelsPerUnit = 3;
+        world.Step(0.01);
+        Assert.Same(coarse, RegionOf(sprite).Page);
+        FinishLoading();
+
+        Assert.True(RegionOf(sprite).Page.Width > coarse.Width * 1.4);
+        Assert.Null(coarse.PendingPixels);
+    }
+
+    [Fact]
+    public void AFillIsSolidBeyondItsEdgesSoThatTilesShowNoSeam()
+    {
+        catalog.EnablePixels();
+        SpriteRegion white = RegionOf(Sprite.White);
+        var halfPixel = new Vector2(0.5f / white.Page.Width, -0.5f / white.Page.Height);
+
+        Assert.Equal(Color.White, PixelAt(white.Page, white.UvMin - halfPixel));
+        Assert.Equal(Color.White, PixelAt(white.Page, white.UvMax + halfPixel));
+    }
+
+    [Fact]
+    public void AGreyLookKeepsTheMeasuresAndLosesTheColour()
+    {
+        catalog.EnablePixels();
+        Sprite button = catalog.Get("ui/btn-green");
+        Assert.Same(button.Region, button.Grey.Region);
+        FinishLoading();
+
+        Color green = MiddleOf(button);
+        Color grey = MiddleOf(button.Grey);
+        Assert.True(green.G > green.B + 80);
+        Assert.InRange(grey.G - grey.B, -24, 0);
+        Assert.Equal((button.Bounds, button.Slice, green.A), (button.Grey.Bounds, button.Grey.Slice, grey.A));
+    }
+
+    private static SpriteRegion RegionOf(Sprite sprite) => Assert.IsType<SpriteRegion>(sprite.Region);
+
+    private static Color MiddleOf(Sprite sprite)
+    {
+        SpriteRegion region = RegionOf(sprite);
+        return PixelAt(region.Page, (region.UvMin + region.UvMax) / 2);
+    }
+
+    private static Color PixelAt(TexturePage page, Vector2 uv)
+    {
+        int pixel = ((int)(uv.Y * page.Height) * page.Width) + (int)(uv.X * page.Width);
+        return new Color(BitConverter.ToUInt32(page.PendingPixels.AsSpan(pixel * TexturePage.BytesPerPixel)));
+    }
+
+    private void Pass(int seconds)
+    {
+        for (int i = 0; i < seconds * 10; i++)
+            world.Step(0.1);
+    }
+
+    private void FinishLoading() => Assert.True(SpinWait.SpinUntil(
+        () =>
+        {
+            world.Step(0);
+            return !catalog.IsLoading;
+        },
+        TimeSpan.FromMinutes(1)));
+}
