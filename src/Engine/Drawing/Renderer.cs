@@ -70,9 +70,23 @@ public abstract class Renderer : Component
         queue = null;
     }
 
+    /// <summary>The queue of the nearest sorting group or widget above, if there is one.</summary>
+    private protected virtual RenderQueue? FindQueue()
+    {
+        for (SceneObject? node = Owner; node is not null; node = node.Parent)
+        {
+            if ((node != Owner || this is not SortingGroup) && node.Find<SortingGroup>() is { } group)
+                return group.Members;
+            if (node is Widget || node.Parent is Widget)
+                return node.Art ??= new RenderQueue();
+        }
+
+        return null;
+    }
+
     private void JoinQueue()
     {
-        queue = Group?.Members ?? Owner.World.Renderers;
+        queue = (LeavesGroup ? null : FindQueue()) ?? Owner.World.Renderers;
         queue.Add(this);
     }
 }

@@ -79,6 +79,9 @@ public partial class SceneObject : IRemovable
     /// <summary>The names from the scene down to this object, for messages.</summary>
     public string Path => Parent is { isRoot: false } ? $"{Parent.Path}/{this}" : ToString();
 
+    /// <summary>On a widget or a widget's child: the renderers on and below it, which the canvas draws at this place.</summary>
+    internal RenderQueue? Art { get; set; }
+
     /// <summary>Makes <paramref name="child"/> the last child, keeping its local placement.</summary>
     public T AddChild<T>(T child)
         where T : SceneObject

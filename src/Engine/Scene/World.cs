@@ -102,6 +102,7 @@ public sealed class World : IDisposable
         while (Time.TakeFixedStep())
             Scheduler.RunFixedUpdates(this);
 
+        Shared<UiPointer>().Dispatch(this);
         Scheduler.RunStarts(this);
         Scheduler.RunUpdates(this);
         Routines.RunDue(this);
@@ -109,6 +110,7 @@ public sealed class World : IDisposable
         Shared<AnimatorRunner>().Run(this);
         Scheduler.RunStarts(this);
         Scheduler.RunLateUpdates(this);
+        Shared<CanvasList>().Refresh(this);
 
         if (picture is not null)
             Draw(picture);

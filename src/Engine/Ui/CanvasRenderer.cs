@@ -1,0 +1,23 @@
+namespace Greenstack.Engine;
+
+/// <summary>A canvas's place among the renderers.</summary>
+internal sealed class CanvasRenderer(Canvas canvas) : Renderer
+{
+    public Canvas Canvas => canvas;
+
+    public override void Draw(DrawList list) => canvas.DrawAll(list);
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        World.Shared<CanvasList>().Add(canvas);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        World.Shared<CanvasList>().Remove(canvas);
+    }
+
+    private protected override RenderQueue? FindQueue() => canvas.Outermost.Parent?.FindAbove<SortingGroup>()?.Members;
+}

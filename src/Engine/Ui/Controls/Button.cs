@@ -1,0 +1,103 @@
+namespace Greenstack.Engine;
+
+/// <summary>An image, or just an area, that can be clicked. It sinks under the finger, with all that stands on it.</summary>
+public class Button : Image, IPressable
+{
+    private const float SinkPerShrink = 60;
+
+    private bool isHeld;
+
+    public Button(Action? onClick = null)
+    {
+        CatchesPointer = true;
+        Clicked = onClick;
+    }
+
+    public Button(string sprite, Action? onClick = null)
+        : this(onClick) => SetSprite(sprite);
+
+    /// <summary>The finger was lifted over the enabled button. Listeners run in the order in which they were added.</summary>
+    public event Action? Clicked;
+
+    /// <summary>A finger came down on the enabled button.</summary>
+    public event Action? Pressed;
+
+    /// <summary>Follows every <see cref="Pressed"/>, however the press ended; after the click, if there was one.</summary>
+    public event Action? Released;
+
+    /// <summary>Runs in place of the listeners while the button isn't enabled: the place to say why.</summary>
+    public Action? OnForbiddenClick { get; set; }
+
+    public Func<bool>? EnabledWhen { get; set; }
+
+    /// <summary>By its own switch and question. A deaf parent silences a button without changing its look.</summary>
+    public bool IsEnabled => Interactable && (EnabledWhen?.Invoke() ?? true);
+
+    /// <summary>A finger holds the button down and is still over it.</summary>
+    public bool IsPressed { get; private set; }
+
+    /// <summary>The size while pressed; 1 for an area that shouldn't move.</summary>
+    public float PressedZoom { get; set; } = 0.95f;
+
+    public Sprite? PressedSprite { get; set; }
+
+    protected override Sprite? ShownSprite => IsPressed ? PressedSprite ?? Sprite : Sprite;
+
+    private bool Answers => AreParentsInteractable && (IsEnabled || OnForbiddenClick is not null);
+
+    /// <summary>Does what a click does.</summary>
+    public void Click()
+    {
+        if (!Answers)
+            return;
+        if (IsEnabled)
+            OnClick();
+        else
+            OnForbiddenClick?.Invoke();
+    }
+
+    public void RemoveClickListeners() => Clicked = null;
+
+    void IPressable.Press(Vector2 point)
+    {
+        IsPressed = Answers;
+        isHeld = IsPressed && IsEnabled;
+        if (isHeld)
+            Pressed?.Invoke();
+    }
+
+    void IPressable.Hold(Vector2 point, bool isOver) => IsPressed = isOver && Answers;
+
+    void IPressable.Release(bool isClick)
+    {
+        bool wasHeld = isHeld;
+        IsPressed = isHeld = false;
+        try
+        {
+            if (isClick)
+                Click();
+        }
+        finally
+        {
+            if (wasHeld)
+                Released?.Invoke();
+        }
+    }
+
+    // The press bends the view, not the button: tweens keep their scale, and the finger its target.
+    internal override void DrawBranch(DrawList list)
+    {
+        Affine view = list.View;
+        if (IsPressed)
+        {
+            float shrink = 1 - PressedZoom;
+            Vector2 shift = (ToWorld(Rect.Center) - new Vector2(0, SinkPerShrink)) * shrink;
+            list.View = view.Apply(new Affine(Vector2.UnitX * PressedZoom, Vector2.UnitY * PressedZoom, shift));
+        }
+
+        base.DrawBranch(list);
+        list.View = view;
+    }
+
+    protected virtual void OnClick() => Clicked?.Invoke();
+}

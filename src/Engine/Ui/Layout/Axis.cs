@@ -1,0 +1,7 @@
+namespace Greenstack.Engine;
+
+public enum Axis
+{
+    Horizontal,
+    Vertical,
+}

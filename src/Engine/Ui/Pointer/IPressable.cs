@@ -1,0 +1,18 @@
+namespace Greenstack.Engine;
+
+/// <summary>A widget that answers a finger put down on it, or on a widget below it. Points are on the screen.</summary>
+internal interface IPressable
+{
+    /// <summary>No scroll view may take the finger away.</summary>
+    bool KeepsDrag => false;
+
+    void Press(Vector2 point);
+
+    /// <summary>Every frame between press and release.</summary>
+    void Hold(Vector2 point, bool isOver)
+    {
+    }
+
+    /// <summary>Ends every press; it is a click when the finger was lifted over the widget.</summary>
+    void Release(bool isClick);
+}

@@ -1,0 +1,146 @@
+namespace Greenstack.Engine;
+
+/// <summary>Hands touches and the wheel to the widgets, before the frame's updates. One finger works them at a time.</summary>
+public sealed class UiPointer
+{
+    private const float DragThreshold = 8;
+
+    private readonly List<Widget> hits = [];
+    private readonly Dictionary<int, Widget?> firstHits = [];
+    private int? finger;
+    private Vector2 pressPoint;
+    private IPressable? pressed;
+    private ScrollView? dragged;
+
+    public static UiPointer Current => World.Shared<UiPointer>();
+
+    /// <summary>The wheel turned over a widget in this frame, so the world must leave it alone.</summary>
+    public bool TookWheel { get; private set; }
+
+    /// <summary>The field that the keyboard writes into.</summary>
+    public TextInput? Focus { get => field is { IsActiveInScene: true } ? field : null; internal set; }
+
+    /// <summary>The widget on which a finger came down, or null when it met none. It holds until the finger's next press.</summary>
+    public Widget? FirstHitOf(int fingerId) => firstHits.GetValueOrDefault(fingerId);
+
+    /// <summary>The finger came down on a widget on the screen. Those in the world don't keep it from scrolling the world.</summary>
+    public bool Took(int fingerId) => IsOnScreen(FirstHitOf(fingerId));
+
+    /// <summary>The widgets that catch a touch at a point of the screen, front to back. The list is reused by the next ray.</summary>
+    public ReadOnlyList<Widget> Raycast(Vector2 point)
+    {
+        hits.Clear();
+        Raycast(World.Current.Renderers, point);
+        return new ReadOnlyList<Widget>(hits);
+    }
+
+    public Widget? HitAt(Vector2 point) => Raycast(point) is [Widget first, ..] ? first : null;
+
+    internal void Dispatch(World world)
+    {
+        try
+        {
+            InputState input = InputState.Current;
+            foreach (Touch touch in input.Touches)
+            {
+                if (touch.Phase == TouchPhase.Began)
+                    Begin(touch);
+                else if (touch.FingerId == finger)
+                    Follow(touch);
+            }
+
+            TookWheel = input.Wheel != 0 && TurnWheel(input.MousePosition, input.Wheel);
+            Focus?.ReadKeys(input);
+        }
+        catch (Exception fault) when (world.Survives(fault))
+        {
+        }
+    }
+
+    private static bool IsOnScreen(Widget? widget) => widget?.FindAbove<Canvas>()?.Outermost is not (null or WorldCanvas);
+
+    private static ScrollView? FindScrollView(Widget? from, Axis axis)
+    {
+        for (Widget? widget = from; widget is not null; widget = widget.Outer)
+        {
+            if (widget is ScrollView view && view.Scrolls(axis))
+                return view;
+        }
+
+        return null;
+    }
+
+    private void Raycast(RenderQueue queue, Vector2 point)
+    {
+        ReadOnlySpan<Renderer> renderers = queue.Sorted;
+        for (int i = renderers.Length - 1; i >= 0; i--)
+        {
+            if (renderers[i] is CanvasRenderer renderer)
+                renderer.Canvas.Raycast(point, hits);
+            else if (renderers[i] is SortingGroup group)
+                Raycast(group.Members, point);
+        }
+    }
+
+    private void Begin(Touch touch)
+    {
+        Widget? hit = firstHits[touch.FingerId] = HitAt(touch.Position);
+        if (finger is not null && finger != touch.FingerId)
+            return;
+        Focus = null;
+        if (hit is null)
+            return;
+
+        (finger, pressPoint) = (touch.FingerId, touch.Position);
+        if (hit.FindAbove<ScrollView>() is { IsGliding: true } gliding)
+        {
+            // This touch means "stop", not a click on whatever happens to pass by.
+            StartDrag(gliding, touch.Position);
+            return;
+        }
+
+        pressed = hit.FindAbove<IPressable>();
+        pressed?.Press(touch.Position);
+    }
+
+    private void Follow(Touch touch)
+    {
+        Vector2 way = touch.Position - pressPoint;
+        if (dragged is null && pressed is not { KeepsDrag: true } && way.Length() > DragThreshold)
+        {
+            Axis axis = Math.Abs(way.X) > Math.Abs(way.Y) ? Axis.Horizontal : Axis.Vertical;
+            if (FindScrollView(FirstHitOf(touch.FingerId), axis) is { } view)
+                StartDrag(view, touch.Position - touch.Delta);
+        }
+
+        dragged?.Drag(touch.Position);
+        bool isOver = pressed is not null && HitAt(touch.Position)?.FindAbove<IPressable>() == pressed;
+        pressed?.Hold(touch.Position, isOver);
+        if (!touch.IsOver)
+            return;
+
+        dragged?.EndDrag();
+        (finger, dragged) = (null, null);
+        ReleasePressed(isOver && touch.Phase == TouchPhase.Ended);
+    }
+
+    private void StartDrag(ScrollView view, Vector2 point)
+    {
+        dragged = view;
+        view.BeginDrag(point);
+        ReleasePressed(isClick: false);
+    }
+
+    private void ReleasePressed(bool isClick)
+    {
+        (IPressable? released, pressed) = (pressed, null);
+        released.OrNull()?.Release(isClick);
+    }
+
+    private bool TurnWheel(Vector2 point, float notches)
+    {
+        Widget? hit = HitAt(point);
+        (FindScrollView(hit, Axis.Vertical) ?? FindScrollView(hit, Axis.Horizontal))?.TurnWheel(notches);
+        return IsOnScreen(hit);
+    }
+}

@@ -1,0 +1,141 @@
+namespace Greenstack.Tests;
+
+public sealed class PointerTests : IDisposable
+{
+    private static readonly Vector2 Middle = Screen.Size / 2;
+
+    private readonly World world = new();
+    private readonly List<string> log = [];
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void AClickNeedsTheReleaseOverTheButtonAndComesBeforeIt()
+    {
+        Button button = Logging("click");
+        button.Pressed += () => log.Add("down");
+        button.Released += () => log.Add("up");
+        Show(button);
+
+        world.Drag(Middle, Middle + new Vector2(30, 0));
+        world.Drag(Middle, Middle + new Vector2(200, 0));
+
+        Assert.Equal(["down", "click", "up", "down", "up"], log);
+    }
+
+    [Fact]
+    public void AForbiddenButtonSaysWhyUnlessItsGroupIsDeaf()
+    {
+        Button button = Logging("click");
+        (button.EnabledWhen, button.OnForbiddenClick) = (() => false, () => log.Add("why"));
+        Canvas canvas = Show(button);
+
+        world.TapAt(Middle);
+        canvas.Interactable = false;
+        world.TapAt(Middle);
+
+        Assert.Equal(["why"], log);
+        Assert.True(UiPointer.Current.Took(0));
+    }
+
+    [Fact]
+    public void RaysRunFrontToBackThroughCanvasesAndGroups()
+    {
+        Show(
+            new Canvas(SortingLayer.Overlay) { Children = [Logging("lifted")] },
+            Logging("back"),
+            Logging("front"),
+            new Widget { BlocksRays = false, Children = [Logging("passed"), new Canvas { Children = [Logging("passed too")] }] },
+            new Widget { Clips = true, Children = [Logging("clipped").Sized(2000)] }.At(0, 0, 10, 10),
+            new Widget { Zoom = 0, Children = [Logging("shrunk")] });
+
+        Assert.Equal(["lifted", "front", "back"], UiPointer.Current.Raycast(Middle).Select(hit => hit.Name));
+    }
+
+    [Fact]
+    public void AButtonInTheWorldIsFoundThroughTheCameraAndLeavesTheTouchToTheWorld()
+    {
+        world.Root.AddChildWith(new Camera()).Owner.Position = new Vector2(0, 3000);
+        world.Root.AddChild(new WorldCanvas(100, 100) { Position = new Vector2(100, 3200), Children = [Logging("table")] });
+        world.Step(0.02);
+
+        world.TapAt(Middle + new Vector2(100, 200));
+
+        Assert.Equal(["table"], log);
+        Assert.False(UiPointer.Current.Took(0));
+    }
+
+    [Fact]
+    public void AScrollViewTakesTheDragFromItsButtonAndGlidesOn()
+    {
+        ScrollView view = ShowList();
+
+        world.Drag(Middle, Middle + new Vector2(0, 100));
+        float released = view.Scroll.Y;
+        Run(1);
+
+        Assert.Empty(log);
+        Assert.InRange(released, 95, 115);
+        Assert.True(view.Scroll.Y > released + 100);
+    }
+
+    [Fact]
+    public void TheSoftEdgeResistsAndSpringsBack()
+    {
+        ScrollView view = ShowList();
+
+        world.Drag(Middle, Middle - new Vector2(0, 100));
+        Assert.InRange(view.Scroll.Y, -60, -20);
+        Run(1);
+
+        Assert.Equal(1, view.VerticalPosition);
+    }
+
+    [Fact]
+    public void TheWheelScrollsToTheEndAndNoFurther()
+    {
+        ScrollView view = ShowList();
+        InputState.Current.MousePosition = Middle;
+
+        InputState.Current.TurnWheel(-100);
+        world.Step(0.02);
+        Assert.True(UiPointer.Current.TookWheel);
+        Run(1);
+
+        Assert.Equal(0, view.VerticalPosition, 0.001);
+    }
+
+    [Fact]
+    public void ASliderKeepsItsDragInsideAScrollView()
+    {
+        var slider = new Slider(new Image(), new Widget()) { Min = 1, Max = 5, Step = 1 };
+        var view = new ScrollView(new Widget { Height = 2000, Children = [slider.At(0, 190, 400, 20)] });
+        Show(view.Sized(400));
+
+        world.Drag(Middle, Middle + new Vector2(90, 150));
+
+        Assert.Equal((4, 0), (slider.Value, view.Scroll.Y));
+    }
+
+    private ScrollView ShowList()
+    {
+        ScrollView view = new ScrollView(new Column { Children = [Logging("row").Sized(400, 2000)] }).Sized(400);
+        Show(view);
+        return view;
+    }
+
+    private Button Logging(string name) => new Button(() => log.Add(name)).Named(name).Sized(100);
+
+    private Canvas Show(params Widget[] widgets)
+    {
+        Canvas canvas = world.Root.AddChild(new Canvas().Holding(widgets));
+        world.Step(0.02);
+        return canvas;
+    }
+
+    private void Run(float seconds)
+    {
+        for (int i = 0; i < seconds * 50; i++)
+            world.Step(0.02);
+    }
+}
