@@ -96,6 +96,7 @@ public sealed class World : IDisposable
     {
         Time.Advance(seconds);
         Find<SpriteCatalog>()?.Advance();
+        Find<SoundPlayer>()?.Advance();
         Scenes.Advance();
         Shared<InputState>().BeginFrame();
 

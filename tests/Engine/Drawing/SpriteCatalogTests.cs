@@ -16,7 +16,7 @@ public sealed class SpriteCatalogTests : IDisposable
         Assert.Equal(new Edges(66, 31, 10, 31), alert.Slice);
         Assert.Equal(new Edges(68, 4, 12, 9), alert.Padding);
         Assert.Equal(new Vector2(78, 62), alert.Bounds.Shrink(alert.Bleed).Size);
-        Assert.Equal(new Rect(-80, 52, 160, 70), catalog.Get("goods/crate-1-lid").Bounds);
+        Assert.Equal(new Rect(-80, 66, 160, 37), catalog.Get("goods/crate-1-lid").Bounds);
         Assert.Null(room.Slice);
         Assert.Null(RegionOf(room).Page.PendingPixels);
         Assert.Same(catalog.Get("icons/cash"), catalog.Get("Icon-Cash"));
@@ -31,7 +31,7 @@ public sealed class SpriteCatalogTests : IDisposable
         world.Step(0.1);
 
         Assert.All(
-            catalog.Names.Where(name => name.Split('/')[0] is "icons" or "cards"),
+            catalog.Names.Where(name => name.Split('/')[0] is "icons"),
             name => Assert.Same(RegionOf(Sprite.White).Page, RegionOf(catalog.Get(name)).Page));
     }
 

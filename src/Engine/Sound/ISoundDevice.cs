@@ -1,0 +1,8 @@
+namespace Greenstack.Engine;
+
+/// <summary>What makes the noise. A world that is given none is silent.</summary>
+public interface ISoundDevice
+{
+    /// <summary>Starts a clip from its beginning, without blocking; null when it can't be played.</summary>
+    IVoice? Start(SoundClip clip, float volume);
+}

@@ -1,0 +1,14 @@
+namespace Greenstack.Engine;
+
+/// <summary>One playing of a clip on a device.</summary>
+public interface IVoice
+{
+    float Volume { get; set; }
+
+    bool IsPaused { get; set; }
+
+    /// <summary>It has played to its end, or was stopped.</summary>
+    bool IsOver { get; }
+
+    void Stop();
+}

@@ -1,0 +1,7 @@
+namespace Greenstack.Engine;
+
+public enum SoundCategory
+{
+    Effects,
+    Music,
+}

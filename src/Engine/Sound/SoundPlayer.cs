@@ -1,0 +1,200 @@
+namespace Greenstack.Engine;
+
+/// <summary>
+/// Plays effects and music by name on the world's <see cref="ISoundDevice"/>. Fades run in unscaled time.
+/// Pausing the track and pausing its category are two switches, so the end of an ad can't undo the player's choice.
+/// </summary>
+public sealed class SoundPlayer : IDisposable
+{
+    private const float TrackChangeSeconds = 0.4f;
+
+    private readonly Bus[] buses = [.. Enum.GetValues<SoundCategory>().Select(_ => new Bus())];
+    private readonly List<Playing> playing = [];
+    private readonly HashSet<string> missingNames = [];
+    private readonly World world = World.Current;
+    private Playing? music;
+
+    public SoundPlayer() => world.PauseChanged += _ => ApplyLevels();
+
+    public static SoundPlayer Current => World.Shared<SoundPlayer>();
+
+    /// <summary>The names that were asked for in vain.</summary>
+    public IReadOnlyCollection<string> MissingNames => missingNames;
+
+    /// <summary>The track that is playing or paused.</summary>
+    public string? MusicName => music?.Clip.Name;
+
+    /// <summary>There is a track, and <see cref="PauseMusic"/> holds it.</summary>
+    public bool IsMusicPaused => music is { Fader.IsOpen: false };
+
+    /// <summary>Plays an effect, unless effects are muted or paused. The name of a track starts that music.</summary>
+    /// <param name="volume">Multiplies the clip's own.</param>
+    public void Play(string name, float volume = 1)
+    {
+        if (ClipNamed(name) is not { } clip)
+            return;
+        if (clip.Loops)
+            PlayMusic(name, volume);
+        else if (BusOf(clip.Category) is { IsMuted: false, Fader.IsOpen: true } && MakeRoomFor(clip))
+            Start(clip, volume);
+    }
+
+    /// <summary>Starts a track from its beginning, in place of the one before.</summary>
+    public void PlayMusic(string name, float volume = 1)
+    {
+        if (ClipNamed(name) is not { } clip)
+            return;
+        StopMusic(TrackChangeSeconds);
+        music = Start(clip, volume);
+    }
+
+    public void PauseMusic(float fadeSeconds = 0) => Move(music?.Fader, open: false, fadeSeconds);
+
+    public void ResumeMusic(float fadeSeconds = 0) => Move(music?.Fader, open: true, fadeSeconds);
+
+    public void StopMusic(float fadeSeconds = 0)
+    {
+        music?.End(fadeSeconds);
+        music = null;
+        ApplyLevels();
+    }
+
+    /// <summary>Ends every playing of an effect or a track.</summary>
+    public void Stop(string name, float fadeSeconds = 0)
+    {
+        if (name == MusicName)
+            music = null;
+        foreach (Playing sound in playing)
+        {
+            if (sound.Clip.Name == name)
+                sound.End(fadeSeconds);
+        }
+
+        ApplyLevels();
+    }
+
+    public void Pause(SoundCategory category, float fadeSeconds = 0) => Move(BusOf(category).Fader, open: false, fadeSeconds);
+
+    public void Resume(SoundCategory category, float fadeSeconds = 0) => Move(BusOf(category).Fader, open: true, fadeSeconds);
+
+    public bool IsPaused(SoundCategory category) => !BusOf(category).Fader.IsOpen;
+
+    public bool IsMuted(SoundCategory category) => BusOf(category).IsMuted;
+
+    public void SetMuted(SoundCategory category, bool isMuted)
+    {
+        BusOf(category).IsMuted = isMuted;
+        ApplyLevels();
+    }
+
+    public float VolumeOf(SoundCategory category) => BusOf(category).Volume;
+
+    public void SetVolume(SoundCategory category, float volume)
+    {
+        BusOf(category).Volume = Math.Clamp(volume, 0, 1);
+        ApplyLevels();
+    }
+
+    public void Dispose()
+    {
+        foreach (Playing sound in playing)
+            sound.Voice?.Stop();
+        playing.Clear();
+    }
+
+    internal void Advance()
+    {
+        float elapsed = (float)FrameTime.UnscaledDelta;
+        foreach (Bus bus in buses)
+            bus.Fader.Advance(elapsed);
+        foreach (Playing sound in playing)
+            sound.Fader.Advance(elapsed);
+        ApplyLevels();
+    }
+
+    private Bus BusOf(SoundCategory category) => buses[(int)category];
+
+    private SoundClip? ClipNamed(string name)
+    {
+        if (!SoundClip.All.TryGetValue(name, out SoundClip? clip) && missingNames.Add(name))
+            Log.Warning($"There is no sound '{name}'.");
+        return clip;
+    }
+
+    /// <summary>False when the effect began in this very frame already: twice at once is only louder.</summary>
+    private bool MakeRoomFor(SoundClip clip)
+    {
+        int count = 0;
+        for (int i = playing.Count - 1; i >= 0; i--)
+        {
+            Playing sound = playing[i];
+            if (!ReferenceEquals(sound.Clip, clip) || sound.IsEnding)
+                continue;
+            if (sound.StartFrame == FrameTime.Frame)
+                return false;
+            if (++count >= clip.Voices)
+                sound.End(0);
+        }
+
+        return true;
+    }
+
+    private Playing Start(SoundClip clip, float volume)
+    {
+        float level = clip.Volume * volume;
+        var sound = new Playing(clip, level, World.Find<ISoundDevice>()?.Start(clip, level * BusOf(clip.Category).Level));
+        playing.Add(sound);
+        ApplyLevels();
+        return sound;
+    }
+
+    private void Move(Fader? fader, bool open, float fadeSeconds)
+    {
+        fader?.Move(open, fadeSeconds);
+        ApplyLevels();
+    }
+
+    private void ApplyLevels()
+    {
+        for (int i = playing.Count - 1; i >= 0; i--)
+        {
+            Playing sound = playing[i];
+            if (sound.Voice is not { IsOver: false } voice || (sound.IsEnding && sound.Fader.IsShut))
+            {
+                sound.Voice?.Stop();
+                playing.RemoveAt(i);
+                continue;
+            }
+
+            Bus bus = BusOf(sound.Clip.Category);
+            voice.Volume = sound.Volume * sound.Fader.Level * bus.Level;
+            voice.IsPaused = world.IsPaused || sound.Fader.IsShut || bus.Fader.IsShut;
+        }
+    }
+
+    private sealed class Bus
+    {
+        public Fader Fader { get; } = new();
+
+        public float Volume { get; set; } = 1;
+
+        public bool IsMuted { get; set; }
+
+        public float Level => IsMuted ? 0 : Volume * Fader.Level;
+    }
+
+    private sealed record Playing(SoundClip Clip, float Volume, IVoice? Voice)
+    {
+        public Fader Fader { get; } = new();
+
+        public long StartFrame { get; } = FrameTime.Frame;
+
+        public bool IsEnding { get; private set; }
+
+        public void End(float fadeSeconds)
+        {
+            IsEnding = true;
+            Fader.Move(open: false, fadeSeconds);
+        }
+    }
+}

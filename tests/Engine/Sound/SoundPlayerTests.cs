@@ -1,0 +1,108 @@
+namespace Greenstack.Tests;
+
+public sealed class SoundPlayerTests : IDisposable
+{
+    private const string Track = "Map-Theme";
+    private const string Effect = "Glass-Ping";
+
+    private readonly World world = new();
+    private readonly RecordingSoundDevice device = RecordingSoundDevice.Install();
+    private readonly SoundPlayer player = SoundPlayer.Current;
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void VolumesOfClipCallAndCategoryMultiply()
+    {
+        player.SetVolume(SoundCategory.Effects, 0.5f);
+        player.Play(Effect, 0.5f);
+
+        Assert.Equal(SoundClip.All[Effect].Volume / 4, Assert.Single(device.Voices).Volume);
+    }
+
+    [Fact]
+    public void MutingEffectsSilencesOldAndNewOnesButNotTheMusic()
+    {
+        player.PlayMusic(Track);
+        player.Play(Effect);
+
+        player.SetMuted(SoundCategory.Effects, true);
+        player.Play("UI-Button");
+
+        Assert.Equal([Track, Effect], device.Played);
+        Assert.Equal([Track], device.Audible);
+    }
+
+    [Fact]
+    public void AnEffectStartsOnceAFrameAndItsOldestVoicesGiveWay()
+    {
+        for (int frame = 0; frame < 6; frame++)
+        {
+            player.Play(Effect);
+            player.Play(Effect);
+            world.Step(0.01);
+        }
+
+        Assert.Equal([true, true, false, false, false, false], device.Voices.Select(voice => voice.IsOver));
+        player.Stop(Effect);
+        Assert.Empty(device.Audible);
+    }
+
+    [Fact]
+    public void ACategoryFadesOutBeforeItPausesEvenWhileTimeStandsStill()
+    {
+        player.PlayMusic(Track);
+        RecordingSoundDevice.Voice voice = device.Voices[0];
+        float full = voice.Volume;
+        FrameTime.Scale = 0;
+
+        player.Pause(SoundCategory.Music, fadeSeconds: 1);
+        Pass(tenths: 5);
+        Assert.Equal(full / 2, voice.Volume, 0.001f);
+        Assert.False(voice.IsPaused);
+        Pass(tenths: 6);
+        Assert.True(voice.IsPaused);
+
+        player.Resume(SoundCategory.Music, fadeSeconds: 1);
+        Pass(tenths: 11);
+        Assert.Equal((full, false), (voice.Volume, voice.IsPaused));
+    }
+
+    [Fact]
+    public void OnlyResumingTheTrackUndoesPausingTheTrack()
+    {
+        player.PlayMusic(Track);
+        player.PauseMusic();
+
+        player.Pause(SoundCategory.Music);
+        player.Resume(SoundCategory.Music);
+        world.SetPaused(true);
+        world.SetPaused(false);
+        Assert.True(player.IsMusicPaused);
+        Assert.Empty(device.Audible);
+
+        player.ResumeMusic();
+        Assert.Equal([Track], device.Audible);
+        world.SetPaused(true);
+        Assert.Empty(device.Audible);
+    }
+
+    [Fact]
+    public void ANewTrackEndsTheOldOneAndAnUnknownOneDoesNot()
+    {
+        player.PlayMusic(Track);
+        player.PlayMusic("Event-Theme");
+        player.PlayMusic("No-Such-Theme");
+        Pass(tenths: 10);
+
+        Assert.True(device.Voices[0].IsOver);
+        Assert.Equal(["Event-Theme"], device.Audible);
+        Assert.Equal(["No-Such-Theme"], player.MissingNames);
+    }
+
+    private void Pass(int tenths)
+    {
+        for (int i = 0; i < tenths; i++)
+            world.Step(0.1);
+    }
+}
