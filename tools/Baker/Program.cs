@@ -12,6 +12,7 @@ IBakeStep[] steps =
     new CopyStep("fonts", "fonts/*"),
     new CopyStep("sounds", "sounds/*"),
     new CopyStep("art data", "art/sprites/*.json"),
+    new DesignStep(),
     new IconStep(),
     new SpriteStep(),
 ];
