@@ -1,8 +1,8 @@
 using Greenstack.Baker;
 
-if (args is not [string contentFolder, string outputFolder])
+if (args is not [string contentFolder, string outputFolder, .. string[] chosenSteps])
 {
-    Console.Error.WriteLine("Usage: Greenstack.Baker <content folder> <output folder>");
+    Console.Error.WriteLine("Usage: Greenstack.Baker <content folder> <output folder> [the only steps to run]");
     return 2;
 }
 
@@ -10,12 +10,15 @@ IBakeStep[] steps =
 [
     new CopyStep("texts", "texts/*.json"),
     new CopyStep("fonts", "fonts/*"),
-    new CopyStep("sounds", "sounds/*"),
+    new SoundStep(),
     new CopyStep("art data", "art/sprites/*.json"),
     new DesignStep(),
     new IconStep(),
     new SpriteStep(),
 ];
+
+if (chosenSteps.Length > 0)
+    steps = [.. steps.Where(step => chosenSteps.Contains(step.Name))];
 
 IReadOnlyList<ContentException> faults = new Bakery(contentFolder, outputFolder, Console.Out).Run(steps);
 

@@ -7,6 +7,7 @@ internal static class GameSetup
     public static void Launch(LaunchOptions options)
     {
         SpriteCatalog.Current.EnablePixels();
+        World.Provide<ISoundDevice>(new Speaker());
         World.Provide(new Preferences(options.Data.FileNamed("preferences.json")));
 
         var page = new TexturePage("test", 2, 1) { PendingPixels = [95, 208, 53, 255, 255, 154, 46, 255] };

@@ -10,12 +10,14 @@ internal static partial class Sdl
     public const uint ErrorBox = 0x10;
     public const uint MinimisedFlag = 0x40;
     public const int TouchScreen = 0;
-
-    private const string Library = "SDL2";
+    public const string Library = "SDL2";
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Resolve);
 
     public delegate int EventWatch(nint userData, in SdlEvent report);
+
+    [LibraryImport(Library, EntryPoint = "SDL_InitSubSystem")]
+    public static partial int InitSubsystem(uint subsystem);
 
     [LibraryImport(Library, EntryPoint = "SDL_AddEventWatch")]
     public static partial void AddEventWatch(nint watch, nint userData);
