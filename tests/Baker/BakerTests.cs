@@ -54,7 +54,7 @@ public sealed class BakerTests : IDisposable
     }
 
     private static string Square(string colour) =>
-        $"""<svg xmlns="http://www.w3.org/2000/svg" width="8" height="8" viewBox="0 0 8 8"><path d="M0 0H8V8H0Z" fill="{colour}"/></svg>""";
+        $"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8"><path d="M0 0H8V8H0Z" fill="{colour}"/></svg>""";
 
     private Dictionary<string, DateTime> CachedSprites() =>
         Directory.GetFiles(Path.Combine(Output, "cache")).ToDictionary(file => file, File.GetLastWriteTimeUtc);

@@ -29,7 +29,7 @@ internal sealed class BakeJob(IReadOnlyList<SourceFile> inputs, string outputFol
             Replace(file, bytes);
     }
 
-    /// <summary>Does a costly piece of work only if no earlier run did. The key must say all that the result depends on.</summary>
+    /// <summary>Does costly work only if no earlier run did. The key must say all that the result depends on.</summary>
     public byte[] Cached(string key, Func<byte[]> make)
     {
         string file = Claim($"{CacheFolder}/{SourceFile.HashOf(key)}");

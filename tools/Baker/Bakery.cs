@@ -49,7 +49,8 @@ internal sealed class Bakery(string contentFolder, string outputFolder, TextWrit
     /// <summary>A step's receipt holds the key of its last run, then the files that belong to it.</summary>
     private string[] Run(IBakeStep step, string[] paths)
     {
-        SourceFile[] inputs = [.. paths.AsParallel().AsOrdered().Where(path => Wildcard.MatchesAny(step.Inputs, path)).Select(Read)];
+        SourceFile[] inputs =
+            [.. paths.AsParallel().AsOrdered().Where(path => Wildcard.MatchesAny(step.Inputs, path)).Select(Read)];
         Guid bakerVersion = typeof(Bakery).Module.ModuleVersionId;
         string key = SourceFile.HashOf($"{bakerVersion} {string.Join(' ', inputs.Select(file => file.Path + file.Hash))}");
         string receipt = $"{ReceiptFolder}/{step.Name}.txt";

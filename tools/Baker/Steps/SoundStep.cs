@@ -12,7 +12,8 @@ internal sealed class SoundStep : IBakeStep
     public void Bake(BakeJob job)
     {
         SourceFile table = job.Input(TablePath);
-        HashSet<SourceFile> listed = [.. table.ReadJson<Dictionary<string, Row>>().Values.Select(row => job.Input($"sounds/{row.File}"))];
+        Dictionary<string, Row> rows = table.ReadJson<Dictionary<string, Row>>();
+        HashSet<SourceFile> listed = [.. rows.Values.Select(row => job.Input($"sounds/{row.File}"))];
         foreach (SourceFile file in job.Inputs.Where(file => file != table))
         {
             if (!listed.Contains(file))

@@ -48,7 +48,8 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
         }
 
         SpriteIndex.Entry entry = record.Entries[slot];
-        var grey = new SpriteIndex.Atlas($"{entry.Name} (grey)", Group, IsResident: false, [entry], [.. record.Sheets.Select(Alone)]);
+        SpriteIndex.Sheet[] sheets = Array.ConvertAll(record.Sheets, Alone);
+        var grey = new SpriteIndex.Atlas($"{entry.Name} (grey)", Group, IsResident: false, [entry], sheets);
         return catalog.Adopt(new Atlas(catalog, grey, isGrey: true));
     }
 
@@ -134,7 +135,9 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
     {
         Unload();
         loadedSheet = sheet;
-        pages = [.. sheet.Pages.Select((size, i) => new TexturePage(record.Name, size.Width, size.Height) { PendingPixels = pixels?[i] })];
+        pages = Array.ConvertAll(sheet.Pages, size => new TexturePage(record.Name, size.Width, size.Height));
+        for (int i = 0; i < pages.Length; i++)
+            pages[i].PendingPixels = pixels?[i];
         regions = Array.ConvertAll(sheet.Places, RegionAt);
     }
 

@@ -10,7 +10,8 @@ internal sealed class SheetLoad
     private const int BytesPerPixel = TexturePage.BytesPerPixel;
 
     /// <summary>Leaves cores for the game and for the graphics driver.</summary>
-    private static readonly ParallelOptions Sharing = new() { MaxDegreeOfParallelism = Math.Clamp(Environment.ProcessorCount / 2, 1, 4) };
+    private static readonly ParallelOptions Sharing =
+        new() { MaxDegreeOfParallelism = Math.Clamp(Environment.ProcessorCount / 2, 1, 4) };
 
     private readonly bool isGrey;
     private readonly Task<byte[][]> work;

@@ -77,7 +77,8 @@ internal sealed class SpriteIndex
     /// <summary>Four margins, or the four edges of a rectangle with y upwards.</summary>
     internal readonly record struct Sides(float Left, float Top, float Right, float Bottom)
     {
-        public static Sides Read(BinaryReader from) => new(from.ReadSingle(), from.ReadSingle(), from.ReadSingle(), from.ReadSingle());
+        public static Sides Read(BinaryReader from) =>
+            new(from.ReadSingle(), from.ReadSingle(), from.ReadSingle(), from.ReadSingle());
 
         public void Write(BinaryWriter to)
         {
@@ -118,8 +119,9 @@ internal sealed class SpriteIndex
     /// <summary>A sprite's measures.</summary>
     internal sealed record Entry(string Name, Sides Bounds, Sides? Slice, Sides Bleed, Sides Padding)
     {
-        public static Entry Read(BinaryReader from) =>
-            new(from.ReadString(), Sides.Read(from), from.ReadBoolean() ? Sides.Read(from) : null, Sides.Read(from), Sides.Read(from));
+        public static Entry Read(BinaryReader from) => new(
+            from.ReadString(), Sides.Read(from), from.ReadBoolean() ? Sides.Read(from) : null,
+            Sides.Read(from), Sides.Read(from));
 
         public void Write(BinaryWriter to)
         {
@@ -135,7 +137,8 @@ internal sealed class SpriteIndex
     /// <summary>An atlas at one density, with a place for each of its entries.</summary>
     internal sealed record Sheet(string File, PageSize[] Pages, Place[] Places)
     {
-        public static Sheet Read(BinaryReader from) => new(from.ReadString(), ReadAll(from, PageSize.Read), ReadAll(from, Place.Read));
+        public static Sheet Read(BinaryReader from) =>
+            new(from.ReadString(), ReadAll(from, PageSize.Read), ReadAll(from, Place.Read));
 
         public void Write(BinaryWriter to)
         {
