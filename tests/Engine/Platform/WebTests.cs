@@ -1,0 +1,66 @@
+using HttpStatusCode = System.Net.HttpStatusCode;
+
+namespace Greenstack.Tests;
+
+public class WebTests : WorldTest
+{
+    private const string Address = "https://example.test/thing";
+
+    [Theory]
+    [InlineData(HttpStatusCode.OK, null)]
+    [InlineData(HttpStatusCode.NotFound, "HTTP 404")]
+    public void A_reply_arrives_a_frame_later_with_status_headers_and_body(HttpStatusCode status, string? error)
+    {
+        var content = new StringContent("hello") { Headers = { LastModified = DateTimeOffset.UnixEpoch } };
+        Web web = Serve(_ => Task.FromResult(new HttpResponseMessage(status) { Content = content }));
+
+        WebRequest request = web.Get(Address);
+        Assert.False(request.IsDone);
+        Step();
+
+        Assert.True(request.IsDone);
+        Assert.Equal(((int)status, error, "hello"), (request.Status, request.Error, request.Text));
+        Assert.Null(request.TransportError);
+        Assert.Equal("Thu, 01 Jan 1970 00:00:00 GMT", request.Header("last-modified"));
+    }
+
+    [Fact]
+    public void A_silent_server_times_out_by_the_worlds_clock_and_is_hung_up_on()
+    {
+        CancellationToken hangUp = default;
+        Web web = Serve(token =>
+        {
+            hangUp = token;
+            return new TaskCompletionSource<HttpResponseMessage>().Task;
+        });
+        WebRequest request = web.Post(Address, [1], "application/json", timeout: 30);
+
+        World.Step(29);
+        Assert.False(request.IsDone);
+        World.Step(2);
+
+        Assert.True(request.IsDone && request.HasTimedOut && hangUp.IsCancellationRequested);
+        Assert.NotNull(request.Error);
+    }
+
+    [Theory]
+    [InlineData(Address, "refused")]
+    [InlineData("file:///etc/passwd", "Not a web address")]
+    [InlineData("thing", "Not a web address")]
+    public void Failures_become_errors_not_exceptions(string address, string expected)
+    {
+        WebRequest request = Serve(_ => throw new HttpRequestException("refused")).Get(address);
+        Step();
+
+        Assert.True(request.IsDone);
+        Assert.StartsWith(expected, request.TransportError);
+    }
+
+    private static Web Serve(Func<CancellationToken, Task<HttpResponseMessage>> answer) => World.Provide(new Web(new Server(answer)));
+
+    private sealed class Server(Func<CancellationToken, Task<HttpResponseMessage>> answer) : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
+            answer(cancellationToken);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Greenstack.Tests;
+
+public class TextBlockTests : WorldTest
+{
+    private static readonly TextStyle Plain = new() { Size = 20 };
+
+    [Theory]
+    [InlineData("<color=green>12</color>", "12")]
+    [InlineData("12 ", "12")]
+    [InlineData("a<br>b", "a\nb")]
+    [InlineData("</size></color>12<color=#ff0000>", "12")]
+    public void Tags_and_trailing_blanks_take_no_room(string text, string sameAs) =>
+        Assert.Equal(Block(sameAs).Measure(), Block(text).Measure());
+
+    [Theory]
+    [InlineData("<size=200%>12</size>")]
+    [InlineData("<size=40>12</size>")]
+    public void A_size_tag_scales_its_letters(string text) => Assert.Equal(Block("12").Measure() * 2, Block(text).Measure());
+
+    [Theory]
+    [InlineData("1<2")]
+    [InlineData("<colour=red>")]
+    [InlineData("<size=NaN>")]
+    public void What_is_no_tag_is_drawn_as_it_stands(string text) =>
+        Assert.Equal(text.Length, Draw(Block(text), new Rect(0, 0, 500, 50)).Length);
+
+    [Fact]
+    public void A_wrapping_text_breaks_between_words_and_fits_the_room_it_asked_for()
+    {
+        TextBlock block = Block("buds in the basket");
+        block.Wrap = true;
+
+        Vector2 size = block.Measure(Block("buds in the").Measure().X + 5);
+
+        Assert.Equal(Block("buds in the\nbasket").Measure(), size);
+        Assert.False(block.Overflows(size));
+    }
+
+    [Theory]
+    [InlineData(0.7f, false)]
+    [InlineData(0.5f, true)]
+    public void A_long_text_shrinks_into_its_box_but_not_below_its_smallest_size(float shareOfWidth, bool overflows)
+    {
+        TextBlock block = Block("Verarbeitungsraum");
+        block.MinSize = 12;
+        var box = new Rect(100, 100, block.Measure().X * shareOfWidth, 24);
+
+        Assert.Equal(overflows, block.Overflows(box.Size));
+        Assert.Equal(overflows, Draw(block, box).Any(quad => quad.Place.Origin.X < box.Left - 2));
+    }
+
+    [Fact]
+    public void All_outlines_lie_behind_all_letters()
+    {
+        TextBlock block = Block("ab");
+        block.Style = Plain with { Outline = 4, OutlineColor = Color.Red };
+
+        Assert.Equal([Color.Red, Color.Red, Color.White, Color.White], Draw(block, Screen.Bounds).Select(quad => quad.Color));
+    }
+
+    private static TextBlock Block(string text) => new() { Text = text, Style = Plain };
+
+    private static Quad[] Draw(TextBlock block, Rect box)
+    {
+        var list = new DrawList();
+        block.Draw(list, Affine.Identity, box, Color.White);
+        return list.Quads.ToArray();
+    }
+}
