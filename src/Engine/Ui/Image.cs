@@ -30,6 +30,9 @@ public class Image : Widget
     /// <summary>When false, a plain sprite is distorted to cover the rectangle.</summary>
     public bool KeepsProportions { get; set => SetAndInvalidate(ref field, value); } = true;
 
+    /// <summary>Shows the picture without its colours.</summary>
+    public bool IsGrey { get; set; }
+
     /// <summary>The share of the picture that is drawn: it is cropped, not squeezed.</summary>
     public float Fill { get; set => field = value > 0 ? Math.Min(value, 1) : 0; } = 1;
 
@@ -49,7 +52,7 @@ public class Image : Widget
 
     public void SetSprite(string name) => Sprite = SpriteCatalog.Current.Get(name);
 
-    protected override void Refresh()
+    protected override void Poll()
     {
         if (FillSource is not null)
             Fill = FillSource();
@@ -72,7 +75,7 @@ public class Image : Widget
             ? Rect.Around(Rect.Center, own * Math.Min(Size.X / own.X, Size.Y / own.Y))
             : Rect.Grow(sprite.Bleed);
         if (list.IsVisible(LocalToWorld, target))
-            list.Add(sprite, LocalToWorld, target, Color, Fill < 1 ? Crop(target) : target);
+            list.Add(IsGrey ? sprite.Grey : sprite, LocalToWorld, target, Color, Fill < 1 ? Crop(target) : target);
     }
 
     private Rect Crop(Rect whole) => whole.Shrink(FillFrom switch

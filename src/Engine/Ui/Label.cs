@@ -71,7 +71,7 @@ public class Label : Widget
 
     internal override bool CanShrink(Axis axis) => axis == Axis.Horizontal && Width is null;
 
-    protected override void Refresh()
+    protected override void Poll()
     {
         if (Source is not null)
             Text = Source();

@@ -12,7 +12,7 @@ public class NumberLabel(Func<double> value, Func<double, string> format, TextSt
     /// <summary>Formats anew although the number is the same.</summary>
     public void Reformat() => shown = null;
 
-    protected override void Refresh()
+    protected override void Poll()
     {
         (double Value, int Edition) current = (value(), edition.Number);
         if (shown is { } last && last.Equals(current))

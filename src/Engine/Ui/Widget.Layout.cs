@@ -6,8 +6,8 @@ public partial class Widget
 {
     private Edges? padding;
     private Vector2 place;
-    private Vector2 measured;
-    private float measuredFor = float.NaN;
+    private Vector2? unbounded;
+    private (float Width, Vector2 Size)? bounded;
     private bool isLayoutStale = true;
 
     /// <summary>The anchors' lower left corner, as a share of the parent. Anchors that lie apart stretch the widget.</summary>
@@ -90,11 +90,12 @@ public partial class Widget
     /// <summary>The size that the widget would like, given so much width.</summary>
     public Vector2 Measure(float availableWidth = float.PositiveInfinity)
     {
-        if (measuredFor == availableWidth)
-            return measured;
-        Vector2 content = Width is null || Height is null ? MeasureContent(Width ?? Math.Min(availableWidth, MaxWidth)) : default;
-        measuredFor = availableWidth;
-        return measured = new Vector2(Width ?? LimitWidth(content.X), Height ?? LimitHeight(content.Y));
+        Vector2 free = unbounded ??= MeasureAnew(float.PositiveInfinity);
+        if (Width is not null || free.X <= availableWidth)
+            return free;
+        if (bounded?.Width != availableWidth)
+            bounded = (availableWidth, MeasureAnew(availableWidth));
+        return bounded.Value.Size;
     }
 
     /// <summary>The child as a widget, if it takes part in its parent's flow.</summary>
@@ -156,7 +157,7 @@ public partial class Widget
     protected void InvalidateLayout()
     {
         for (Widget? widget = this; widget is not null; widget = widget.Parent as Widget)
-            (widget.isLayoutStale, widget.measuredFor) = (true, float.NaN);
+            (widget.isLayoutStale, widget.unbounded, widget.bounded) = (true, null, null);
     }
 
     protected void SetAndInvalidate<T>(ref T store, T value)
@@ -197,6 +198,12 @@ public partial class Widget
     {
         foreach (SceneObject child in Children)
             Flowing(child)?.ArrangeIn(area);
+    }
+
+    private Vector2 MeasureAnew(float availableWidth)
+    {
+        Vector2 content = Width is null || Height is null ? MeasureContent(Width ?? Math.Min(availableWidth, MaxWidth)) : default;
+        return new Vector2(Width ?? LimitWidth(content.X), Height ?? LimitHeight(content.Y));
     }
 
     private float LimitWidth(float width) => Math.Max(MinWidth, Math.Min(width, MaxWidth));

@@ -61,7 +61,7 @@ public partial class Widget : SceneObject, IFadeable
             return;
 
         widget?.OnRefresh?.Invoke();
-        widget?.Refresh();
+        widget?.Poll();
         for (int i = 0; i < node.Children.Count; i++)
             RefreshBranch(node.Children[i]);
         if (widget is { isLayoutStale: true, Parent: not Widget })
@@ -101,7 +101,7 @@ public partial class Widget : SceneObject, IFadeable
     }
 
     /// <summary>Once a frame while in sight, before the layout. Must leave no garbage when nothing changed.</summary>
-    protected virtual void Refresh()
+    protected virtual void Poll()
     {
     }
 

@@ -115,7 +115,7 @@ public class ScrollView : Widget
         wheelWay = Limit(scroll + wheelWay + way) - Limit(scroll);
     }
 
-    protected override void Refresh()
+    protected override void Poll()
     {
         if (IsDragged || (velocity == default && wheelWay == default && scroll == Limit(scroll)))
             return;

@@ -52,7 +52,7 @@ public class Slider : Image, IPressable
         Released?.Invoke();
     }
 
-    protected override void Refresh()
+    protected override void Poll()
     {
         if (Source is not null && !isHeld)
             Value = Source();

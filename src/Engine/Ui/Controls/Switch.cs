@@ -18,9 +18,11 @@ public class Switch : Toggle
     /// <summary>How far the knob moves from the middle to either side.</summary>
     public float Travel { get; set; } = 14;
 
-    protected override void Refresh()
+    protected bool IsSliding => slid is > 0 and < 1;
+
+    protected override void Poll()
     {
-        base.Refresh();
+        base.Poll();
         float goal = IsOn ? 1 : 0;
         float step = (float)FrameTime.UnscaledDelta / SlideSeconds;
         slid = slid is { } now ? Math.Clamp(goal, now - step, now + step) : goal;

@@ -76,7 +76,7 @@ public class TextInput : Button
         }
     }
 
-    protected override void Refresh()
+    protected override void Poll()
     {
         hint.Active = Text.Length == 0;
         caret.Alpha = IsFocused && (FrameTime.RealNow - editedAt) % 1 < 0.5 ? 1 : 0;
