@@ -30,6 +30,9 @@ public abstract class Component : IRemovable
 
     public bool IsAlive { get; private set; } = true;
 
+    /// <summary>Not removed, and on an object that is active in the scene.</summary>
+    public bool IsActiveInScene => IsAlive && owner is { IsActiveInScene: true };
+
     internal bool HasStarted { get; private set; }
 
     /// <summary>The update lists of the scheduler in which this component stands.</summary>
@@ -38,7 +41,7 @@ public abstract class Component : IRemovable
     /// <summary>Routines and timers carry the number they were started under, and die when it moves on.</summary>
     internal int RoutineEpoch { get; private set; }
 
-    internal bool CanHostRoutines => IsAlive && owner is { IsActiveInScene: true };
+    internal bool CanHostRoutines => IsActiveInScene;
 
     /// <summary>Runs <paramref name="steps"/> at once up to its first wait. It dies when the object goes inactive.</summary>
     public Routine StartRoutine(IEnumerator<Wait> steps) => Owner.World.Routines.Start(this, steps);

@@ -1,0 +1,132 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// Gets bundles from the packaged ones, else from the cache in the data folder, else from the server, and counts who
+/// holds them. A bundle with the id "locations/1" is the file "locations/1.json" of its folder.
+/// </summary>
+public sealed class AssetBundleManager
+{
+    private const string PackagedFolder = "bundles";
+    private const string CacheFolder = "bundle-cache";
+    private const string ManifestName = "manifest.json";
+    private const string ManifestVersionKey = "__abm_manifest_version__";
+    private const double DownloadTimeout = 30;
+
+    private readonly Dictionary<string, (AssetBundle Bundle, int References)> held = [];
+    private readonly List<WebRequest> downloads = [];
+    private AssetBundleManifest manifest = new();
+    private string? remoteFolder;
+
+    /// <summary>The share of the downloads asked for together that has arrived; 1 when none is pending.</summary>
+    public float PendingDownloadProgress => downloads.Count == 0 ? 1 : (float)downloads.Count(d => d.IsDone) / downloads.Count;
+
+    /// <summary>Reads the manifest below an address that ends with "/". Without one only packaged bundles can be had.</summary>
+    public IEnumerator<Wait> Initialize(string baseUrl)
+    {
+        WebRequest request = Web.Current.Get(baseUrl + ManifestName, DownloadTimeout);
+        yield return request.UntilDone();
+        if (request.Error is null && GameJson.TryRead(request.Text, out AssetBundleManifest? remote) && remote.Bundles is not null)
+        {
+            (manifest, remoteFolder) = (remote, baseUrl);
+            Preferences.Current.SetString(ManifestVersionKey, remote.Version ?? "");
+        }
+        else
+        {
+            GameJson.TryRead(PackagedFiles.ReadText($"{PackagedFolder}/{ManifestName}"), out AssetBundleManifest? packaged);
+            (manifest, remoteFolder) = (packaged ?? new(), null);
+        }
+    }
+
+    /// <summary>Whether the bundle can be had without a download.</summary>
+    public bool IsCached(string id) => LocalFile(id) is not null;
+
+    public bool IsLoaded(string id) => held.ContainsKey(id);
+
+    /// <summary>All bundles that this one needs, directly or through others.</summary>
+    public List<string> DependenciesOf(string id)
+    {
+        List<string> found = [id];
+        for (int i = 0; i < found.Count; i++)
+            found.AddRange([.. (EntryOf(found[i])?.Dependencies ?? []).Except(found)]);
+        return found[1..];
+    }
+
+    /// <summary>Calls back in a later frame: with the bundle, which is then held with all it needs, or with null.</summary>
+    public IEnumerator<Wait> Get(string id, Action<AssetBundle?> callback)
+    {
+        yield return Wait.NextFrame;
+        List<AssetBundle> parts = [];
+        foreach (string partId in DependenciesOf(id).Append(id))
+        {
+            AssetBundle? part = held.TryGetValue(partId, out var entry) ? entry.Bundle : ReadLocal(partId);
+            if (part is null)
+                yield return Wait.For(Download(partId, downloaded => part = downloaded));
+            if (part is null)
+            {
+                callback(null);
+                yield break;
+            }
+
+            parts.Add(part);
+        }
+
+        foreach (AssetBundle part in parts)
+            held[part.Id] = (part, held.GetValueOrDefault(part.Id).References + 1);
+        callback(parts[^1]);
+    }
+
+    /// <summary>Gives back one reference; with the last the bundle leaves the memory, but not the cache.</summary>
+    public void Release(string id)
+    {
+        if (!IsLoaded(id))
+            return;
+        foreach (string partId in DependenciesOf(id).Append(id))
+        {
+            if (held.Remove(partId, out var entry) && entry.References > 1)
+                held[partId] = (entry.Bundle, entry.References - 1);
+        }
+    }
+
+    /// <summary>Ids come from design data and manifests and become paths, so they must not lead out of their folder.</summary>
+    private static bool IsPlainId(string? id) =>
+        id?.Split('/').All(part => part.Length > 0 && part.All(c => char.IsAsciiLetterOrDigit(c) || c is '-' or '_')) ?? false;
+
+    private static AssetBundle? Parse(string id, string json) =>
+        GameJson.TryRead(json, out Dictionary<string, object>? _) ? new AssetBundle(id, json) : null;
+
+    private AssetBundleManifest.Entry? EntryOf(string id) => IsPlainId(id) ? manifest.Bundles?.GetValueOrDefault(id) : null;
+
+    private string? CacheFile(string id) => EntryOf(id) is { } entry
+        ? DataFolder.Current.FileNamed($"{CacheFolder}/{id}.{CryptoHelper.Md5(entry.Version ?? "")}.json")
+        : null;
+
+    private string? LocalFile(string id) => !IsPlainId(id) ? null
+        : PackagedFiles.Locate($"{PackagedFolder}/{id}.json") ?? (CacheFile(id) is { } file && File.Exists(file) ? file : null);
+
+    private AssetBundle? ReadLocal(string id) => LocalFile(id) is { } file ? Parse(id, File.ReadAllText(file)) : null;
+
+    private IEnumerator<Wait> Download(string id, Action<AssetBundle> onArrived)
+    {
+        if (remoteFolder is null || CacheFile(id) is not { } file)
+            yield break;
+
+        WebRequest request = Web.Current.Get($"{remoteFolder}{id}.json", DownloadTimeout);
+        downloads.Add(request);
+        yield return request.UntilDone();
+        if (downloads.TrueForAll(download => download.IsDone))
+            downloads.Clear();
+        if (request.Error is not null || Parse(id, request.Text) is not { } bundle)
+            yield break;
+
+        try
+        {
+            Files.WriteAtomically(file, request.Body);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The bundle {id} could not be cached: {failure.Message}");
+        }
+
+        onArrived(bundle);
+    }
+}

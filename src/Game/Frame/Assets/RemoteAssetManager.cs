@@ -1,0 +1,77 @@
+namespace Greenstack.Game;
+
+/// <summary>Points the <see cref="AssetBundleManager"/> at the folder that the design data names, and is the way to bundles.</summary>
+public sealed class RemoteAssetManager : BaseGameManager<RemoteAssetManager>
+{
+    private const string DefaultAssetsVersion = "1";
+
+    /// <summary>The first manifest has been asked for and answered, well or not. It outlives a reboot, as the bundles do.</summary>
+    public static bool IsInitialized => State.IsInitialized;
+
+    public static string BaseAssetUrl
+    {
+        get
+        {
+            DefaultSettings? defaults = GameSettingsManager.InstanceOrNull?.Defaults;
+            string folder = defaults?.RemoteAssetsUrl is { Length: > 0 } url ? url : AppSettings.Current.ContentUrl("AssetBundles/");
+            return $"{folder}{(defaults?.RemoteAssetsVersion is { Length: > 0 } version ? version : DefaultAssetsVersion)}/";
+        }
+    }
+
+    public static float PendingDownloadProgress => State.Bundles.PendingDownloadProgress;
+
+    private static SharedState State => World.Shared<SharedState>();
+
+    public static bool HasBundleCached(string bundleId) => State.Bundles.IsCached(bundleId);
+
+    public static bool IsBundleLoaded(string bundleId) => State.Bundles.IsLoaded(bundleId);
+
+    public static List<string> GetBundleDependencies(string bundleId) => State.Bundles.DependenciesOf(bundleId);
+
+    /// <summary>Calls back in a later frame, with null on failure. Each success holds the bundle until an <see cref="Unload"/>.</summary>
+    public static void LoadBundle(string bundleId, Action<AssetBundle?> onBundleDownloadFinished) =>
+        Instance.StartRoutine(State.Bundles.Get(bundleId, onBundleDownloadFinished));
+
+    /// <summary><see cref="LoadBundle"/>, for a routine to yield.</summary>
+    public static Wait LoadBundleAsync(string bundleId, Action<AssetBundle?> onBundleDownloadFinished) =>
+        Wait.For(State.Bundles.Get(bundleId, onBundleDownloadFinished));
+
+    public static void Unload(string bundleId) => State.Bundles.Release(bundleId);
+
+    public override void OnConfigReloaded()
+    {
+        if (State.AssetsVersionWhenInitialized is { Length: > 0 } version && version != DefaultSettings.RemoteAssetsVersion)
+            InitializeAnew();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        InitializeAnew();
+    }
+
+    private static IEnumerator<Wait> InitializeABM()
+    {
+        State.AssetsVersionWhenInitialized = DefaultSettings.RemoteAssetsVersion;
+        yield return Wait.For(State.Bundles.Initialize(BaseAssetUrl));
+        State.IsInitialized = true;
+    }
+
+    private void InitializeAnew()
+    {
+        // The manifest of an older version must not arrive last and win.
+        State.Initialization?.Stop();
+        State.Initialization = StartRoutine(InitializeABM());
+    }
+
+    private sealed class SharedState
+    {
+        public AssetBundleManager Bundles { get; } = new();
+
+        public Routine? Initialization { get; set; }
+
+        public string? AssetsVersionWhenInitialized { get; set; }
+
+        public bool IsInitialized { get; set; }
+    }
+}

@@ -1,0 +1,93 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Greenstack.Game;
+
+/// <summary>The outcome of an <see cref="ApiRequest"/>.</summary>
+public sealed class ApiResponse
+{
+    private const int LongestBodyShown = 512;
+
+    private readonly Dictionary<string, object?> fields = [];
+
+    private ApiResponse(ApiError error, double requestTime, string? body) =>
+        (this.error, this.requestTime, this.body) = (error, requestTime, body);
+
+    public bool success => error == ApiError.None;
+
+    public ApiError error { get; private set; }
+
+    /// <summary>Real seconds from sending to reading.</summary>
+    public double requestTime { get; }
+
+    /// <summary>The text of the reply's "data", or the whole reply when it has none; null without a reply.</summary>
+    public string? body { get; private set; }
+
+    /// <summary>The server's epoch seconds; 0 when the reply doesn't tell.</summary>
+    public double responseServerTime { get; private set; }
+
+    public bool ContainsKey(string key) => fields.ContainsKey(key);
+
+    /// <summary>A reply field: a string, long, double or bool, or for objects and arrays a <see cref="JsonElement"/>.</summary>
+    public object? Get(string key, object? defaultVal = null) => fields.GetValueOrDefault(key, defaultVal);
+
+    /// <summary>A reply field as text; objects and arrays give their JSON, to be read with <see cref="GameJson"/>.</summary>
+    public string? GetText(string key) => Get(key) is { } value ? Convert.ToString(value, CultureInfo.InvariantCulture) : null;
+
+    public override string ToString()
+    {
+        string shown = string.IsNullOrEmpty(body) ? "(none)" : body[..Math.Min(body.Length, LongestBodyShown)];
+        return $"[ApiResponse success={success} error={error} body='{shown}']";
+    }
+
+    internal static ApiResponse Failed(ApiError error, double requestTime) => new(error, requestTime, null);
+
+    internal static ApiResponse Parse(string reply, double requestTime)
+    {
+        var response = new ApiResponse(ApiError.InvalidResponse, requestTime, reply);
+        if (reply.StartsWith('{') && ParseObject(reply) is { } envelope)
+            response.Read(envelope);
+        return response;
+    }
+
+    private static JsonElement? ParseObject(string text)
+    {
+        try
+        {
+            return JsonElement.Parse(text) is { ValueKind: JsonValueKind.Object } element ? element : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    private static object? ToValue(JsonElement element) => element.ValueKind switch
+    {
+        JsonValueKind.String => element.GetString(),
+        JsonValueKind.Number when element.TryGetInt64(out long whole) => whole,
+        JsonValueKind.Number => element.GetDouble(),
+        JsonValueKind.True or JsonValueKind.False => element.GetBoolean(),
+        JsonValueKind.Null => null,
+        _ => element,
+    };
+
+    private void Read(JsonElement envelope)
+    {
+        if (envelope.TryGetProperty("time", out JsonElement time)
+            && double.TryParse(time.ToString(), CultureInfo.InvariantCulture, out double seconds)
+            && double.IsFinite(seconds))
+        {
+            responseServerTime = seconds;
+        }
+
+        if (!envelope.TryGetProperty("data", out JsonElement data))
+            return;
+        body = data.ToString();
+        if (ParseObject(body) is not { } members)
+            return;
+        foreach (JsonProperty member in members.EnumerateObject())
+            fields[member.Name] = ToValue(member.Value);
+        error = ApiError.None;
+    }
+}

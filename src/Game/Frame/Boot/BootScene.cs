@@ -1,0 +1,19 @@
+namespace Greenstack.Game;
+
+/// <summary>The first scene: the boot screen beside a new manager root.</summary>
+public static class BootScene
+{
+    public const int BuildIndex = 0;
+
+    public static SceneDefinition Definition => new(BuildIndex, "Boot", Build);
+
+    private static void Build(SceneObject scene)
+    {
+        // No manager survives from an earlier boot.
+        GameManagerController.InstanceOrNull?.Owner.DestroyNow();
+
+        scene.AddChild(ManagerRoot.Build());
+        scene.AddChildWith(new Camera());
+        scene.AddChild(new BootScreen(scene.AddChildWith(new PreloaderScene())));
+    }
+}

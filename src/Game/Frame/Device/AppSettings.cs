@@ -1,0 +1,33 @@
+namespace Greenstack.Game;
+
+/// <summary>What a deployment or a developer sets for a run. The default addresses are those of the local services.</summary>
+public sealed record AppSettings
+{
+    public const string LocalBackendUrl = "https://backend.greenstack.invalid";
+    public const string LocalContentServerUrl = "https://content.greenstack.invalid";
+
+    public static AppSettings Current => World.Shared<AppSettings>();
+
+    public string BackendUrl { get; init; } = LocalBackendUrl;
+
+    /// <summary>The server of design data, texts and bundles.</summary>
+    public string ContentServerUrl { get; init; } = LocalContentServerUrl;
+
+    /// <summary>Put before a request's data when it is signed; the backend must use the same.</summary>
+    public string SigningSalt { get; init; } = "greenstack-local-salt";
+
+    /// <summary>Switches the developer tools and the development values of the local configuration on.</summary>
+    public bool DevelopmentMode { get; init; }
+
+    /// <summary>The device reports no internet. It can be switched while the game runs.</summary>
+    public bool Offline { get; set; }
+
+    /// <summary>New players start as if they had finished the tutorial.</summary>
+    public bool SkipTutorial { get; init; }
+
+    /// <summary>The device's language by its English name, such as "German".</summary>
+    public string SystemLanguage { get; init; } = nameof(SupportedLanguage.English);
+
+    /// <summary>The address of a file or folder on the content server.</summary>
+    public string ContentUrl(string path) => $"{ContentServerUrl.TrimEnd('/')}/{path}";
+}

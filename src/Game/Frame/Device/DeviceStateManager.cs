@@ -1,0 +1,22 @@
+namespace Greenstack.Game;
+
+/// <summary>What the device says about its network and its screen.</summary>
+public static class DeviceStateManager
+{
+    private const float TallestOrdinaryAspect = 0.48f;
+
+    /// <summary>Only that a network is reported, not that a server answers.</summary>
+    public static bool IsConnectedToInternet => InternetReachability != NetworkReachability.NotReachable;
+
+    public static NetworkReachability InternetReachability =>
+        AppSettings.Current.Offline ? NetworkReachability.NotReachable : NetworkReachability.ReachableViaLocalAreaNetwork;
+
+    /// <summary>A window has no notch, so this is the whole view.</summary>
+    public static Rect SafeArea => Screen.Bounds;
+
+    public static float AspectRatio => Screen.Width / Screen.Height;
+
+    public static bool RequiresSafeArea() => SafeArea != Screen.Bounds;
+
+    public static bool IsTallAspectRatio() => AspectRatio < TallestOrdinaryAspect;
+}

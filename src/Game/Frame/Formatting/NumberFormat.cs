@@ -1,0 +1,65 @@
+using System.Globalization;
+
+namespace Greenstack.Game;
+
+/// <summary>Large amounts as a short number and a letter suffix: "1.5 K", "2 M", "3 aa".</summary>
+public static class NumberFormat
+{
+    /// <summary>By powers of 1000, up to the top of the double range.</summary>
+    private static readonly string[] Suffixes =
+        ["", "K", "M", "B", "T", "Q", .. Enumerable.Range(0, 97).Select(k => $"{(char)('a' + (k / 26))}{(char)('a' + (k % 26))}")];
+
+    /// <summary>The blank is there even when the suffix is empty.</summary>
+    public static string LetterSuffix(double value, int precision = 2) => $"{PrefixValue(value, precision)} {SuffixOnly(value)}";
+
+    /// <summary>The number before the suffix. Amounts below 1000 are always whole.</summary>
+    public static string PrefixValue(double value, int precision = 2)
+    {
+        if (value <= 0.99)
+            return "0";
+        if (!double.IsFinite(value))
+            return "NaN";
+
+        (double mantissa, int thousands) = Split(value);
+        int decimals = thousands == 0 ? 0 : Math.Clamp(precision, 0, 15);
+
+        // The conversion keeps 15 digits, so that 1.005 rounds up as it reads, not down as it is stored.
+        decimal rounded = Math.Round((decimal)mantissa, decimals, MidpointRounding.AwayFromZero);
+        if (decimals == 2 && decimal.IsInteger(rounded))
+            decimals = 0;
+        return rounded.ToString($"F{decimals}", CultureInfo.InvariantCulture);
+    }
+
+    public static string SuffixOnly(double value) => double.IsPositiveInfinity(value) ? "NaN" : Suffixes[Split(value).Thousands];
+
+    public static string SuffixColoredSized(double value, Color color, int size) =>
+        SuffixColoredSized(value, ColorHelper.ColorToHex(color), size);
+
+    /// <summary>Rich text that shows the suffix in its own colour and size.</summary>
+    public static string SuffixColoredSized(double value, string colorHex, int size) =>
+        $"{PrefixValue(value)} <color=\"{colorHex}\"><size={size}>{SuffixOnly(value)}</size></color>";
+
+    /// <summary>The inverse of <see cref="LetterSuffix"/>: NaN unless it starts with a digit, 0 for a broken number.</summary>
+    public static double Parse(string numberStr)
+    {
+        string text = numberStr.Trim().Replace(" ", "");
+        if (text.Length == 0 || !char.IsAsciiDigit(text[0]))
+            return double.NaN;
+
+        string suffix = text[(text.AsSpan().LastIndexOfAnyInRange('0', '9') + 1)..];
+        string digits = suffix.Length == 0 ? text : text.Replace(suffix, "", StringComparison.OrdinalIgnoreCase);
+        if (!double.TryParse(digits, NumberStyles.Float, CultureInfo.InvariantCulture, out double number))
+            return 0;
+
+        int thousands = Array.FindIndex(Suffixes, known => known.Equals(suffix, StringComparison.OrdinalIgnoreCase));
+        return number * Math.Pow(1000, Math.Max(thousands, 0));
+    }
+
+    private static (double Mantissa, int Thousands) Split(double value)
+    {
+        int thousands = 0;
+        for (; value >= 1000; thousands++)
+            value /= 1000;
+        return (value, thousands);
+    }
+}

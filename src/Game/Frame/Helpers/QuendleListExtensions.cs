@@ -1,0 +1,25 @@
+namespace Greenstack.Game;
+
+/// <summary>Random picks. An empty collection gives the type's default.</summary>
+public static class QuendleListExtensions
+{
+    public static T? Random<T>(this T[] data) => data.Length == 0 ? default : data[Dice.Range(0, data.Length)];
+
+    public static T? Random<T>(this IEnumerable<T>? enumerable) => enumerable.WeightedRandom(_ => 1);
+
+    /// <summary>Each element comes up in proportion to its weight; when all weigh 0, the last one does.</summary>
+    public static T? WeightedRandom<T>(this IEnumerable<T>? enumerable, Func<T, float> weightFunc)
+    {
+        T? choice = default;
+        float earlierWeight = 0;
+        foreach (T element in enumerable ?? [])
+        {
+            float total = earlierWeight + weightFunc(element);
+            if (Dice.Range(0, total) >= earlierWeight)
+                choice = element;
+            earlierWeight = total;
+        }
+
+        return choice;
+    }
+}

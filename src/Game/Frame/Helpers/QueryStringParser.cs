@@ -1,0 +1,23 @@
+using System.Net;
+
+namespace Greenstack.Game;
+
+/// <summary>Reads the query of a link.</summary>
+public static class QueryStringParser
+{
+    /// <summary>Keys as they stand, values decoded. Links come from outside, so a repeated key just keeps its first value.</summary>
+    public static Dictionary<string, string> ParseUrlParams(string? url)
+    {
+        Dictionary<string, string> values = [];
+        if (string.IsNullOrEmpty(url))
+            return values;
+
+        foreach (string piece in url[(url.IndexOf('?') + 1)..].Split('&'))
+        {
+            string[] parts = piece.Split('=');
+            values.TryAdd(parts[0], parts.Length == 2 ? WebUtility.UrlDecode(parts[1]) : "");
+        }
+
+        return values;
+    }
+}

@@ -1,0 +1,56 @@
+namespace Greenstack.Game;
+
+/// <summary>Sits on the manager root and hands the lifecycle on to every manager below it.</summary>
+public sealed class GameManagerController : BaseGameManager<GameManagerController>
+{
+    /// <summary>In calling order; empty until the root has started.</summary>
+    public IReadOnlyList<IGameManager> Managers { get; private set; } = [];
+
+    /// <summary>
+    /// Boots again from nothing. The scene goes and the managers stop at once, but they still answer whoever is
+    /// in the middle of a call until the boot scene replaces them in the next frame.
+    /// </summary>
+    public static void Reboot()
+    {
+        World world = World.Current;
+        if (world.Scenes.Active is not null)
+            world.Scenes.ActiveRoot.DestroyNow();
+        InstanceOrNull?.Owner.Active = false;
+        world.Scenes.Load(BootScene.BuildIndex);
+    }
+
+    public void Trigger_BootupStarted() => CallEach(manager => manager.OnBootupStarted());
+
+    public void Trigger_BootupCompleted() => CallEach(manager => manager.OnBootupCompleted());
+
+    protected override void OnStart()
+    {
+        Managers = [.. Owner.FindAllBelow<IGameManager>().OrderBy(manager => manager.ExecutionOrder)];
+        Trigger_BootupStarted();
+    }
+
+    protected override void OnApplicationPause(bool paused) => CallEach(paused ? Pause : Resume);
+
+    protected override void OnApplicationQuit() => CallEach(manager => manager.OnGameQuit());
+
+    private static void Pause(IGameManager manager)
+    {
+        manager.OnGamePausing();
+        manager.OnGamePaused();
+    }
+
+    private static void Resume(IGameManager manager)
+    {
+        manager.OnGameResuming();
+        manager.OnGameResumed();
+    }
+
+    private void CallEach(Action<IGameManager> hook)
+    {
+        foreach (IGameManager manager in Managers)
+        {
+            if (manager.OrNull() is not null)
+                hook(manager);
+        }
+    }
+}

@@ -1,0 +1,51 @@
+namespace Greenstack.Game;
+
+/// <summary>The object that carries all managers for the whole run.</summary>
+public static class ManagerRoot
+{
+    public static SceneObject Build()
+    {
+        var root = new SceneObject("Managers") { Components = [new KeepAcrossScenes(), new GameManagerController()] };
+        foreach (Component manager in CreateManagers())
+            root.AddChildWith(manager);
+        return root;
+    }
+
+    /// <summary>In the order in which they start and hear every hook: whatever reads the state follows the save manager.</summary>
+    private static Component[] CreateManagers() =>
+    [
+        // What everything stands on
+        new CoroutineManager(),
+        new AssetManager(),
+        new LocalConfig(),
+        new GameSettingsManager(),
+        new GameStateManager(),
+        new GameStateSaveManager(),
+        new AnalyticsManager(),
+
+        // Frame and state
+        new TimeManager(),
+        new TimerManager(),
+        new GameStateQuery(),
+        new InventoryManager(),
+        new TestGroupManager(),
+        new GameConfigLoadManager(),
+        new RemoteAssetManager(),
+        new SoundManager(),
+
+        // Texts: in this order a new player's table is taken only once
+        new LocalizationLoadManager(),
+        new LocalizationController(),
+        new LocalizationManager(),
+
+        // Features
+        new StrainStateQuery(),
+        new ManagerStateQuery(),
+        new ManagerStateController(),
+        new EventManager(),
+        new ConsumableBoostManager(),
+        new GlobalAdBoostManager(),
+        new FriendStateManager(),
+        new IdleIncomeManager(),
+    ];
+}

@@ -1,0 +1,57 @@
+namespace Greenstack.Game;
+
+/// <summary>Plays the game's sounds, and the music of the place where the player is.</summary>
+public sealed class SoundManager : BaseGameManager<SoundManager>
+{
+    public const string ShopTrack = "Vorn_Tollmarsh-Shop-Main";
+    public const string EventTrack = "Vorn_Tessaline-Shop-Main";
+
+    private static SoundPlayer Player => SoundPlayer.Current;
+
+    private static bool WantsMusic => GameStateOrNull is not { Options.MuteMusic: true };
+
+    private static string CurrentTrack
+    {
+        get
+        {
+            if (EventManager.IsCurrentLocationEvent)
+                return EventTrack;
+            bool mayHaveOwnTrack = GameStateOrNull?.CurrentLocationId is "1" or "2" or "3" or "4" or "5";
+            return mayHaveOwnTrack && World.FindActive<ILocationSkinSource>()?.MusicClipName is { Length: > 0 } own ? own : ShopTrack;
+        }
+    }
+
+    /// <summary>Plays a sound once, unless sounds are muted.</summary>
+    public static void Play(string soundId) => Player.Play(soundId);
+
+    /// <summary>Resumes paused music, whatever track it was; otherwise starts the current location's from its beginning.</summary>
+    public static void PlayMusic()
+    {
+        if (Player.IsMusicPaused)
+            Player.ResumeMusic();
+        else
+            Player.PlayMusic(CurrentTrack);
+    }
+
+    public static void MuteMusic() => Player.PauseMusic();
+
+    public static void MuteSfx(bool shouldMute) => Player.SetMuted(SoundCategory.Effects, shouldMute);
+
+    /// <summary>Sets both options either way: after a restored save the sound is still that of the player before.</summary>
+    public override void OnBootupCompleted()
+    {
+        if (WantsMusic)
+            PlayMusic();
+        else
+            MuteMusic();
+        MuteSfx(GameStateOrNull is { Options.MuteSfx: true });
+    }
+
+    protected override void OnStart() => Listen(GameEvents.OnLocationChanged, OnLocationChanged);
+
+    private static void OnLocationChanged()
+    {
+        if (WantsMusic)
+            PlayMusic();
+    }
+}

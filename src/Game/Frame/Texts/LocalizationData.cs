@@ -1,0 +1,56 @@
+namespace Greenstack.Game;
+
+/// <summary>The one table of texts in force: the last one taken, which is kept in the preferences, or else a packaged one.</summary>
+public static class LocalizationData
+{
+    private const string TextKey = "TextData";
+    private const string LanguageKey = "TextDataLanguage";
+
+    /// <summary>Text by key. It is built at first use.</summary>
+    public static IReadOnlyDictionary<string, string> LocaleDict => World.Shared<Table>().Texts ??= ParseLocalTextDataToDict();
+
+    /// <summary>The JSON of the table in force; empty before its first use.</summary>
+    public static string LocalTextData => Preferences.Current.GetString(TextKey);
+
+    /// <summary>The language of the table in force, which lags behind the player's choice until the new table is there.</summary>
+    public static SupportedLanguage TableLanguage => (SupportedLanguage)Preferences.Current.GetInt(LanguageKey);
+
+    /// <summary>The JSON that ships with the game.</summary>
+    public static string? DefaultTextData(SupportedLanguage language) =>
+        PackagedFiles.ReadText($"texts/{(language == SupportedLanguage.Default ? SupportedLanguage.English : language)}.json");
+
+    /// <summary>Puts a table in force and keeps it, unless it is no JSON object of texts: then nothing changes.</summary>
+    public static bool TryTake(string? json, SupportedLanguage language)
+    {
+        if (Parse(json) is not { } texts)
+        {
+            Log.Warning($"The {language} texts are unreadable.");
+            return false;
+        }
+
+        Preferences.Current.SetString(TextKey, json ?? "");
+        Preferences.Current.SetInt(LanguageKey, (int)language);
+        World.Shared<Table>().Texts = texts;
+        return true;
+    }
+
+    private static Dictionary<string, string> ParseLocalTextDataToDict()
+    {
+        if (Parse(LocalTextData) is { } kept)
+            return kept;
+
+        // The date belongs to the table that is gone; left standing, it would keep the server's from being taken again.
+        LocalizationLoadManager.RemoteTextLastModified = "";
+        SupportedLanguage language = LocalizationController.CurrentLanguage;
+        TryTake(DefaultTextData(language), language);
+        return World.Shared<Table>().Texts ?? [];
+    }
+
+    private static Dictionary<string, string>? Parse(string? json) =>
+        GameJson.TryRead(json, out Dictionary<string, string>? texts) && texts.Count > 0 ? texts : null;
+
+    private sealed class Table
+    {
+        public Dictionary<string, string>? Texts { get; set; }
+    }
+}
