@@ -1,0 +1,82 @@
+using System.Runtime.CompilerServices;
+
+namespace Greenstack.Game;
+
+// The kinds of demands that the checks make. Messages take the names of tables and members from the calling code.
+public sealed partial class DesignCheck
+{
+    private static string MemberOf(string expression) => expression[(expression.LastIndexOf('.') + 1)..];
+
+    private void Report(string row, string message) => problems.Add(new DesignProblem(table, row, message));
+
+    private void Require(bool holds, string row, string message)
+    {
+        if (!holds)
+            Report(row, message);
+    }
+
+    /// <summary>Turns to a table: what is reported from now on is about it.</summary>
+    private T Table<T>(T rows, [CallerArgumentExpression(nameof(rows))] string name = "")
+    {
+        table = MemberOf(name);
+        return rows;
+    }
+
+    /// <summary>Turns to a table and demands a key of its own of every row.</summary>
+    private HashSet<string> Keys<T>(T[] rows, Func<T, string> keyOf, [CallerArgumentExpression(nameof(rows))] string name = "")
+    {
+        HashSet<string> keys = [];
+        foreach ((int position, T row) in Table(rows, name).Index())
+        {
+            string key = keyOf(row);
+            if (key.Length == 0)
+                Report($"#{position + 1}", "has no key");
+            else
+                Require(keys.Add(key), key, "its key is used twice");
+        }
+
+        return keys;
+    }
+
+    private void Above(double bound, double value, string row = "", [CallerArgumentExpression(nameof(value))] string name = "")
+    {
+        if (value <= bound)
+            Report(row, $"{MemberOf(name)} must be above {bound}, but is {value}");
+    }
+
+    private void NotNegative(double value, string row, [CallerArgumentExpression(nameof(value))] string name = "")
+    {
+        if (value < 0)
+            Report(row, $"{MemberOf(name)} must not be negative");
+    }
+
+    private void Refers(string key, HashSet<string> known, string row, [CallerArgumentExpression(nameof(key))] string name = "")
+    {
+        if (!known.Contains(key))
+            Report(row, $"{MemberOf(name)} names \"{key}\", which doesn't exist");
+    }
+
+    private void MayRefer(string key, HashSet<string> known, string row, [CallerArgumentExpression(nameof(key))] string name = "")
+    {
+        if (key.Length > 0)
+            Refers(key, known, row, name);
+    }
+
+    /// <summary>Demands that there are numbers, and that they run without gaps or repeats.</summary>
+    private void Counts(IEnumerable<int> numbers, int first, string row, string name)
+    {
+        int expected = first;
+        foreach (int number in numbers)
+        {
+            if (number != expected)
+            {
+                Report(row, $"{name} {expected} is expected where {number} stands");
+                return;
+            }
+
+            expected++;
+        }
+
+        Require(expected > first, row, $"{name} {first} is missing");
+    }
+}

@@ -1,0 +1,9 @@
+namespace Greenstack.Game;
+
+/// <summary>Something wrong in the design data.</summary>
+/// <param name="Table">The member of <see cref="GameSettings"/>.</param>
+/// <param name="Row">What tells the row from its neighbours; empty when the table as a whole is meant.</param>
+public sealed record DesignProblem(string Table, string Row, string Message)
+{
+    public override string ToString() => Row.Length == 0 ? $"{Table}: {Message}" : $"{Table}, row {Row}: {Message}";
+}

@@ -1,0 +1,150 @@
+using System.Runtime.InteropServices;
+
+namespace Greenstack.Game;
+
+/// <summary>
+/// The door to the design data. Rows are shared: callers read them and never change them. A missing row is null,
+/// and looking for a single row leaves no garbage.
+/// </summary>
+public sealed partial class GameSettingsManager : BaseGameManager<GameSettingsManager>
+{
+    private RowIndex? index;
+
+    public GameSettings Settings => GameConfigData.CurrentData.Settings;
+
+    public DefaultSettings Defaults => Settings.Defaults;
+
+    public LocationGameSettings? CurrentLocationSettings => FindLocation(GameState.CurrentLocationId);
+
+    /// <summary>The plot group that the next expansion of the current location builds.</summary>
+    public PlotGroupSetting? NextPlotGroupSetting => CurrentPlotGroups.ElementAtOrDefault(LocationState.ExpansionsAdded + 1);
+
+    public int GetMaxLocationPlotGroups => CurrentPlotGroups.Length;
+
+    public int GetMaxAvailableRooms => RoomsAtRenovationLevel(LocationState.PrestigeCount + 1);
+
+    /// <summary>How many rooms the current location can have after one more renovation.</summary>
+    public int GetNextMaxAvailableRooms => RoomsAtRenovationLevel(LocationState.PrestigeCount + 2);
+
+    private PlotGroupSetting[] CurrentPlotGroups => CurrentLocationSettings?.PlotGroups ?? [];
+
+    // Tied to the document and not to the reload event, whose other listeners may be called first and look rows up.
+    private RowIndex Index
+    {
+        get
+        {
+            GameSettings settings = Settings;
+            return index?.Settings == settings ? index : index = new RowIndex(settings);
+        }
+    }
+
+    /// <summary>Makes the lookups notice rows that were added to the document in force.</summary>
+    public void ClearCache() => index = null;
+
+    public LocationGameSettings? FindLocation(string? locationId) => Lookup(Index.Locations, locationId);
+
+    public CountrySetting? FindCountry(string? countryId) => Lookup(Index.Countries, countryId);
+
+    public PlotSetting? FindPlot(string? plotKey) => Lookup(Index.Plots, plotKey);
+
+    public PlotGroupSetting? FindPlotGroup(string? plotGroupId) => Lookup(Index.PlotGroups, plotGroupId);
+
+    public PlotGroupSetting? FindPlotGroupForPlot(string? plotKey) => FindPlot(plotKey) is { } plot
+        ? First(FindLocation(plot.LocationId)?.PlotGroups ?? [], plot.Index,
+            static (group, number) => group.Index <= number && number < group.Index + group.PlotCount)
+        : null;
+
+    public LocationPrestigeSetting? FindLocationPrestige(string? locationId, int number) =>
+        First(CollectionsMarshal.AsSpan(Lookup(Settings.LocationPrestige, locationId)), number, static (row, n) => row.Number == n);
+
+    public int GetMaxPrestigeCount(string? locationId) => Lookup(Settings.LocationPrestige, locationId)?.Count ?? 0;
+
+    public List<CurveSetting>? FindCurve(string? curveId) => Lookup(Settings.Curves, curveId);
+
+    public StrainSetting? FindStrain(string? strainKey) => Lookup(Index.Strains, strainKey);
+
+    public StrainPropertySetting? FindStrainPropertyLevel(int level, string? strainKey) =>
+        strainKey is null ? null : Index.StrainProperties.GetValueOrDefault((strainKey, level));
+
+    public StrainLevelSettings? FindStrainLevel(int level, RarityLevels rarity) =>
+        Index.StrainLevels.GetValueOrDefault((rarity, level));
+
+    public StrainLevelSettings? FindStrainLevel(int level, string? strainKey) =>
+        FindStrain(strainKey) is { } strain ? FindStrainLevel(level, strain.Rarity) : null;
+
+    public StrainSetting[] FindStrainsByRarity(RarityLevels rarity) => Array.FindAll(Settings.Strains, row => row.Rarity == rarity);
+
+    /// <summary>The strains at home in a location; in an event, the event strains that the player has won.</summary>
+    public StrainSetting[] FindStrainsByLocation(string locationId) => EventManager.IsEventId(locationId)
+        ? [.. StrainStateQuery.Instance.UnlockedEventStrains.Select(strain => FindStrain(strain.Key)).OfType<StrainSetting>()]
+        : Array.FindAll(Settings.Strains, row => row.LocationId == locationId);
+
+    public ManagerSetting? FindManager(string? managerKey) => Lookup(Index.Managers, managerKey);
+
+    public ManagerUpgradeSettings? FindManagerUpgradeLevel(int level, string? managerKey) =>
+        managerKey is null ? null : Index.ManagerUpgrades.GetValueOrDefault((managerKey, level));
+
+    public ManagerLevelSettings? FindManagerLevel(int level, RarityLevels rarity) =>
+        Index.ManagerLevels.GetValueOrDefault((rarity, level));
+
+    public ManagerLevelSettings? FindManagerLevel(int level, string? managerKey) =>
+        FindManager(managerKey) is { } manager ? FindManagerLevel(level, manager.Rarity) : null;
+
+    public ManagerSetting[] FindManagersByRarity(RarityLevels rarity) =>
+        Array.FindAll(Settings.Managers, row => row.Rarity == rarity);
+
+    /// <summary>Who can be hired in a country, the current one by default. An event adds those of its balance id.</summary>
+    public ManagerSetting[] FindManagersForCountry(string? countryId = "")
+    {
+        string id = string.IsNullOrEmpty(countryId) ? GameState.CurrentCountryId : countryId;
+        Dictionary<string, ManagerSetting[]> known = Index.ManagersByCountry;
+        return known.GetValueOrDefault(id) ?? (known[id] = CollectManagers(id));
+    }
+
+    public ItemSetting? FindItem(string? key) => First(Settings.ItemSettings, key, static (row, k) => row.Key == k);
+
+    public ItemSetting[] ItemsByDifficulty(int difficulty) =>
+        Array.FindAll(Settings.ItemSettings, row => row.ItemOrderDifficulty == difficulty);
+
+    public LabelSetting? FindLabel(string? key) => First(Settings.Labels, key, static (row, k) => row.Key == k);
+
+    public LabelSetting[] FindLabels(string? key) => Array.FindAll(Settings.Labels, row => row.Key == key);
+
+    public TestGroupSetting? FindTestGroup(string? testId) =>
+        string.IsNullOrEmpty(testId) ? null : First(Settings.TestGroups, testId, static (row, id) => row.TestId == id);
+
+    private static T? Lookup<T>(Dictionary<string, T> rows, string? key)
+        where T : class => string.IsNullOrEmpty(key) ? null : rows.GetValueOrDefault(key);
+
+    // The key is handed to the test so that the test captures nothing.
+    private static T? First<T, TKey>(ReadOnlySpan<T> rows, TKey key, Func<T, TKey, bool> matches)
+        where T : class
+    {
+        foreach (T row in rows)
+        {
+            if (matches(row, key))
+                return row;
+        }
+
+        return null;
+    }
+
+    private ManagerSetting[] CollectManagers(string countryId)
+    {
+        string? balanceId = EventManager.IsEventId(countryId) ? FindEvent(countryId)?.LocationBalanceId : null;
+        return Array.FindAll(Settings.Managers,
+            row => row.CountryId == countryId || (!string.IsNullOrEmpty(balanceId) && row.CountryId == balanceId));
+    }
+
+    private int RoomsAtRenovationLevel(int level)
+    {
+        int count = 0;
+        foreach (PlotGroupSetting group in CurrentPlotGroups)
+        {
+            if (group.RenoUnlockReq <= level)
+                count++;
+        }
+
+        return count;
+    }
+}

@@ -1,0 +1,116 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// The design document, and the keeper of the one in force: the last good download, or else the packaged copy.
+/// A text that can't be read or fails the <see cref="DesignCheck"/> never comes into force.
+/// </summary>
+public sealed class GameConfigData
+{
+    public const string PackagedPath = "Config/LocalGameConfig";
+
+    private const string CacheKey = "ConfigData";
+    private const string ModifiedKey = "ConfigDataModified";
+
+    public GameSettings Settings = new();
+
+    public static GameConfigData CurrentData => Held.mCurrentData ??= ReadCache() ?? ReadPackaged();
+
+    public static string CurrentDataJson => Preferences.Current.Has(CacheKey) ? Preferences.Current.GetString(CacheKey) : PackagedText;
+
+    /// <summary>The random query only gets the request past caches on the way.</summary>
+    public static string RemoteConfigUrl => AppSettings.Current.ContentUrl(FormattableString.Invariant(
+        $"Config/{BuildInfoManager.ConfigLoadVersion}.{BuildInfoManager.Platform.ToLowerInvariant()}/Config.json?salt={Dice.Value}"));
+
+    public static string ModifiedTimeLastParsedConfig
+    {
+        get => Preferences.Current.GetString(ModifiedKey);
+        set => Preferences.Current.SetString(ModifiedKey, value);
+    }
+
+    private static Holder Held => World.Shared<Holder>();
+
+    private static string PackagedText => PackagedFiles.ReadText($"{PackagedPath}.json")
+        ?? throw new FileNotFoundException($"The game was built without its design data, {PackagedPath}.");
+
+    public static WebRequest RequestRemoteConfig() => Web.Current.Get(RemoteConfigUrl);
+
+    /// <summary>Brings a finished download into force and caches it; null when it is of no use.</summary>
+    public static GameConfigData? ParseFromWwwRequest(WebRequest request)
+    {
+        if (!request.IsDone)
+            return Refuse("GameConfigData -- Unable to parse config from WWW, not yet completed");
+
+        string text = request.Text;
+        if (text.Length == 0 || request.Error is not null)
+            return Refuse($"GameConfigData -- unable to parse config from WWW, request error: {request.Error}");
+
+        // Nearly every check brings the same text again, and reading it would cost a frame.
+        bool isKnown = text == Held.Source && Preferences.Current.Has(CacheKey);
+        if ((isKnown ? CurrentData : ReadChecked(text)) is not { } document)
+            return Refuse(" Parsing FAILED");
+
+        if (request.Header("Last-Modified") is { Length: > 0 } modified)
+            ModifiedTimeLastParsedConfig = modified;
+        if (isKnown)
+            return document;
+
+        document.SaveToCache();
+        return BringIntoForce(document, text);
+    }
+
+    /// <summary>Reads the cached or the packaged document anew.</summary>
+    public static GameConfigData Reload()
+    {
+        GameConfigData document = ReadCache() ?? ReadPackaged();
+        return BringIntoForce(document, Held.Source);
+    }
+
+    /// <summary>Puts tables that were built in code into force, unchecked and uncached.</summary>
+    public static void Use(GameSettings settings) => BringIntoForce(new GameConfigData { Settings = settings }, null);
+
+    public static void RemoveFromCache()
+    {
+        ModifiedTimeLastParsedConfig = "";
+        Preferences.Current.Delete(CacheKey);
+        World.Provide(new Holder());
+    }
+
+    public void SaveToCache() => Preferences.Current.SetString(CacheKey, GameJson.Write(this));
+
+    private static GameConfigData BringIntoForce(GameConfigData document, string? source)
+    {
+        string oldId = Held.mCurrentData?.Settings.SettingID ?? "";
+        World.Provide(new Holder { mCurrentData = document, Source = source });
+        if (document.Settings.SettingID != oldId)
+            GameEvents.Trigger_GameConfigReloaded();
+        return document;
+    }
+
+    private static GameConfigData? ReadCache() =>
+        Preferences.Current.Has(CacheKey) ? ReadChecked(Held.Source = Preferences.Current.GetString(CacheKey)) : null;
+
+    // It was checked when it was packed.
+    private static GameConfigData ReadPackaged() => GameJson.Read<GameConfigData>(Held.Source = PackagedText)
+        ?? throw new InvalidDataException($"{PackagedPath} holds no design data.");
+
+    private static GameConfigData? ReadChecked(string text)
+    {
+        if (!GameJson.TryRead(text, out GameConfigData? document))
+            return null;
+        return DesignCheck.Run(document.Settings) is [var problem, ..] ? Refuse($"GameConfigData -- {problem}") : document;
+    }
+
+    private static GameConfigData? Refuse(string warning)
+    {
+        Log.Warning(warning);
+        return null;
+    }
+
+    private sealed class Holder
+    {
+        public GameConfigData? mCurrentData;
+
+        /// <summary>The text that the held document was read from.</summary>
+        public string? Source;
+    }
+}

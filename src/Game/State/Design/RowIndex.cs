@@ -1,0 +1,45 @@
+namespace Greenstack.Game;
+
+/// <summary>The rows of one document that are asked for many times a frame, by their keys. Of two equal keys the first counts.</summary>
+internal sealed class RowIndex(GameSettings settings)
+{
+    public GameSettings Settings { get; } = settings;
+
+    public Dictionary<string, LocationGameSettings> Locations { get; } = By(settings.LocationSettings, row => row.LocationId);
+
+    public Dictionary<string, CountrySetting> Countries { get; } = By(settings.Countries, row => row.Id);
+
+    public Dictionary<string, PlotSetting> Plots { get; } =
+        By(settings.LocationSettings.SelectMany(location => location.Plots), row => row.Key);
+
+    public Dictionary<string, PlotGroupSetting> PlotGroups { get; } =
+        By(settings.LocationSettings.SelectMany(location => location.PlotGroups), row => row.PlotGroupId);
+
+    public Dictionary<string, StrainSetting> Strains { get; } = By(settings.Strains, row => row.Key);
+
+    public Dictionary<(string, int), StrainPropertySetting> StrainProperties { get; } =
+        By(settings.StrainProperties, row => (row.StrainKey, row.Level));
+
+    public Dictionary<(RarityLevels, int), StrainLevelSettings> StrainLevels { get; } =
+        By(settings.StrainLevelSettings, row => (row.Rarity, row.Level));
+
+    public Dictionary<string, ManagerSetting> Managers { get; } = By(settings.Managers, row => row.Key);
+
+    public Dictionary<(string, int), ManagerUpgradeSettings> ManagerUpgrades { get; } =
+        By(settings.ManagerUpgrades, row => (row.ManagerId, row.Level));
+
+    public Dictionary<(RarityLevels, int), ManagerLevelSettings> ManagerLevels { get; } =
+        By(settings.ManagerLevels, row => (row.Rarity, row.Level));
+
+    /// <summary>Filled as countries are asked for.</summary>
+    public Dictionary<string, ManagerSetting[]> ManagersByCountry { get; } = [];
+
+    private static Dictionary<TKey, T> By<T, TKey>(IEnumerable<T> rows, Func<T, TKey> keyOf)
+        where TKey : notnull
+    {
+        Dictionary<TKey, T> byKey = [];
+        foreach (T row in rows)
+            byKey.TryAdd(keyOf(row), row);
+        return byKey;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Greenstack.Game;
+
+/// <summary>One band of the gem price of skipping a wait; within it the price rises from the one target to the other.</summary>
+public sealed class TimeSkipCostSetting : BaseNonComponent
+{
+    public string Key = "";
+    public double MinSeconds;
+    public double MaxSeconds;
+    public double MinGemTarget;
+    public double MaxGemTarget;
+}

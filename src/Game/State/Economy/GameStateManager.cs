@@ -1,0 +1,192 @@
+namespace Greenstack.Game;
+
+/// <summary>Owns the live player record and runs the economy step, which turns elapsed time into income.</summary>
+public sealed class GameStateManager : BaseGameManager<GameStateManager>
+{
+    private readonly Timestep currentTimeStep = new();
+
+    /// <summary>Raised after a step of more than a second that stands for time away.</summary>
+    public event Action<Timestep>? OnTimeSync;
+
+    /// <summary>A plot of the current location got new multipliers; true when its number of workers changed.</summary>
+    public event Action<PlotState, bool>? OnCurrentPlotRebuilt;
+
+    /// <summary>The live record. Asking before there is one is a mistake, and logged as one.</summary>
+    public static GameState? State
+    {
+        get
+        {
+            if (!HasState)
+                Log.Warning("Access GameStateManager::State before initialized");
+            return StateOrNull;
+        }
+
+        set => World.Shared<RunState>().Record = value;
+    }
+
+    /// <summary>The live record, for code that also runs before there is one.</summary>
+    public static GameState? StateOrNull => World.Shared<RunState>().Record;
+
+    public static bool HasState => StateOrNull is not null;
+
+    /// <summary>Set just before an ad or a purchase takes the focus; reset when the game resumes.</summary>
+    public static AppBackgroundReason LostFocusReason
+    {
+        get => World.Shared<RunState>().LostFocusReason;
+        set => World.Shared<RunState>().LostFocusReason = value;
+    }
+
+    /// <summary>The game time at which the last step began.</summary>
+    public double StateUpdatedTimestamp { get; private set; }
+
+    /// <summary>Set while a screen stands in for the play scene, so that the steps pay the current location too.</summary>
+    public bool EnableConstantUpdate { get; set; }
+
+    public GameStateSaveManager SaveManager => GameStateSaveManager.Instance;
+
+    /// <summary>
+    /// Pays the locations for <paramref name="seconds"/>, up to the cap on idle income, and runs all timers down.
+    /// The time is cut wherever a timer ends, so that every second is paid at the rate that held in it.
+    /// </summary>
+    public void AddSeconds(double seconds, TimestepReason reason)
+    {
+        StateUpdatedTimestamp = TimeManager.TimeFractional;
+        currentTimeStep.Seconds = seconds;
+        currentTimeStep.Reason = reason;
+        currentTimeStep.Income = currentTimeStep.UnpaidIncome = 0;
+
+        double budget = Math.Min(seconds, DefaultSettings.MaxSecondsIdleIncome);
+        for (double remaining = seconds; remaining > 0;)
+        {
+            double untilTimerEnds = TimerManager.TimeUntilNextTimerFinishes;
+            bool endsTimer = untilTimerEnds > 0 && untilTimerEnds <= remaining;
+            double chunk = endsTimer ? untilTimerEnds : remaining;
+            double paid = Math.Min(chunk, budget);
+            if (paid > 0)
+                PayLocations(paid);
+            TimerManager.AdvanceTimers(chunk);
+            if (endsTimer)
+                ForgetEndedRates();
+            remaining -= chunk;
+            budget -= paid;
+        }
+
+        if (reason == TimestepReason.Ticks)
+            GameState.TimeSpentInGame += seconds;
+        if (seconds > 1 && currentTimeStep.IsTimeAway)
+            ReportTimeAway();
+    }
+
+    /// <summary>Pays the time since the loaded save was stamped (at boot) or since the last step, and saves.</summary>
+    public void CatchUpGameState(TimestepReason reason)
+    {
+        double stamp = reason == TimestepReason.Bootup ? SaveManager.GameTimeWhenLoaded : StateUpdatedTimestamp;
+        if (stamp > TimeManager.MinTimeValue)
+            AddSeconds(TimeManager.TimeFractional - stamp, reason);
+        SaveManager.SaveRespectively(doLocalSave: true, doCloudSave: true);
+    }
+
+    /// <summary>Milestones are design data, so what the levels have earned is worked out anew when that changes.</summary>
+    public void RebuildMultipliersFromMilestones()
+    {
+        foreach (GrowLocationState location in GameStateQuery.AllUnlockedNonEventLocations)
+        {
+            if (GameSettingsManager.FindLocation(location.LocationId) is not
+                { PlotMilestones.Length: > 0, DispensaryMilestones.Length: > 0, ProcessingMilestones.Length: > 0 })
+                continue;
+            location.Dispensary.RebuildMultipliersFromMilestones();
+            location.ProcessingRoom.RebuildMultipliersFromMilestones();
+            foreach (PlotState plot in location.AssignedPlots)
+            {
+                int workersBefore = plot.ExtraWorkers;
+                plot.RebuildMultipliersFromMilestones();
+                if (location.LocationId == GameState.CurrentLocationId)
+                    OnCurrentPlotRebuilt?.Invoke(plot, plot.ExtraWorkers != workersBefore);
+            }
+        }
+
+        GameStateQuery.ClearPPSCache();
+        GameStateQuery.ClearBasePlotPPSCache();
+    }
+
+    public override void OnConfigReloaded()
+    {
+        Log.Info("GameConfig changed, updating state & multipliers");
+        if (HasState)
+            After(0, RebuildMultipliersFromMilestones);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        StartRoutine(CatchUpOnceLoaded());
+    }
+
+    protected override void OnApplicationPause(bool paused)
+    {
+        if (!paused)
+            LostFocusReason = AppBackgroundReason.Unknown;
+    }
+
+    private IEnumerator<Wait> CatchUpOnceLoaded()
+    {
+        yield return Wait.Until(() => HasState);
+        CatchUpGameState(TimestepReason.Bootup);
+        RebuildMultipliersFromMilestones();
+    }
+
+    private void PayLocations(double seconds)
+    {
+        GameState state = GameState;
+        string? countedCountryId = currentTimeStep.IsTimeAway ? state.CurrentCountryId : null;
+
+        // By index, since a listener to a payment may add a record; those wait for the next chunk.
+        for (int i = 0, count = state.AllGrowLocationsState.Count; i < count; i++)
+        {
+            GrowLocationState location = state.AllGrowLocationsState.GetAt(i).Value;
+            if (!location.IsUnlocked || state.FindEventState(location.LocationId) is { HasEventEnded: true })
+                continue;
+            bool isPaid = location.LocationId != state.CurrentLocationId || PaysCurrentLocation();
+            bool isCounted = countedCountryId is not null && location.CountryId == countedCountryId;
+            if (!isPaid && !isCounted)
+                continue;
+
+            double amount = seconds * GameStateQuery.LocationProfitPerSecond(location);
+            if (isPaid)
+                location.AddCash(amount);
+            else
+                currentTimeStep.UnpaidIncome += amount;
+            if (isCounted)
+                currentTimeStep.Income += amount;
+        }
+    }
+
+    /// <summary>As a rule the current location earns through its own workers and customers.</summary>
+    private bool PaysCurrentLocation()
+    {
+        if (currentTimeStep.Reason == TimestepReason.Ad)
+            return true;
+        return EnableConstantUpdate || currentTimeStep.Reason == TimestepReason.Boost;
+    }
+
+    private void ForgetEndedRates()
+    {
+        ConsumableBoostManager.Instance.RemoveEndedBoosts();
+        GameStateQuery.ClearPPSCache();
+    }
+
+    private void ReportTimeAway()
+    {
+        // Unstamped, the whole absence would be paid again by the catch-up of the next start.
+        GameState.SavedTimestamp = TimeManager.Time;
+        SaveManager.Save();
+        OnTimeSync?.Invoke(currentTimeStep.Clone());
+    }
+
+    /// <summary>What outlives the managers when the game boots again.</summary>
+    private sealed class RunState
+    {
+        public GameState? Record;
+        public AppBackgroundReason LostFocusReason;
+    }
+}

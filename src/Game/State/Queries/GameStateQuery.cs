@@ -1,0 +1,185 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// Answers questions about the player's record in the light of the design data. This half is about production: a
+/// location is a chain of three rooms and earns at the pace of the slowest.
+/// </summary>
+public sealed partial class GameStateQuery : BaseGameManager<GameStateQuery>
+{
+    // Another ad is offered only while more than this much room is left in the ad boost's bank.
+    private const double AdBoostHeadroomSeconds = 3600;
+
+    private readonly Dictionary<string, double> mLocationPPSCache = [];
+    private readonly Dictionary<string, ManagerRoles> mLocationBottleneckCache = [];
+    private readonly Dictionary<string, PlotProductionInfo> mPlotProductionStatCache = [];
+    private double? mOptimizedGrowRoomOutput;
+
+    public double ProfitPerSecond => LocationProfitPerSecond(GameState.CurrentLocationId);
+
+    /// <summary>The slowest room of the current location; of equals, the earlier in the chain.</summary>
+    public ManagerRoles LowestProducingRole => RoomRates.Of(LocationState).Slowest;
+
+    public bool IsProductionAutomated => LocationState is
+    {
+        ProcessingRoom.HasAssignedManager: true, Dispensary.HasAssignedManager: true, GrowRoom.ProductionPerSecond: >= 1,
+    };
+
+    public double LocationProfitPerSecond(string locationId) =>
+        GameState.FindLocationState(locationId) is { } location ? LocationProfitPerSecond(location) : 0;
+
+    /// <summary>What a location earns while the player is not watching it.</summary>
+    public double LocationProfitPerSecond(GrowLocationState location)
+    {
+        if (!location.IsUnlocked)
+            return 0;
+        if (!mLocationPPSCache.TryGetValue(location.LocationId, out double profit))
+        {
+            mLocationPPSCache[location.LocationId] = profit = Math.Ceiling(
+                RoomRates.Of(location).Throughput
+                * location.PrestigeProfitMultiplier
+                * GlobalAdBoostManager.Instance.ActiveProfitMultiplier(location.LocationId)
+                * ConsumableBoostManager.Instance.ActiveProfitMultiplier(location.LocationId));
+        }
+
+        return profit;
+    }
+
+    public double LocationBaseProfitPerSecond(string locationId) =>
+        GameState.FindLocationState(locationId) is { } location ? LocationBaseProfitPerSecond(location) : 0;
+
+    /// <summary>The profit with everything that lasts and nothing that runs out; rewards and goals are sized by it.</summary>
+    public double LocationBaseProfitPerSecond(GrowLocationState location)
+    {
+        double profit = BaseRates(location).Throughput * location.PrestigeProfitMultiplier;
+        if (location.IsEventLocation)
+            return profit;
+        return profit * (1 + FriendStateManager.Instance.FriendBonus / 100f) * GameState.PermanentProfitMultiplier;
+    }
+
+    public double LocationHighestPPS(string locationId) => BaseRates(GameState.FindLocationState(locationId)).Highest;
+
+    public double LocationHighestPPS(GrowLocationState location) => BaseRates(location).Highest;
+
+    public double LocationLowestPPS(string locationId) => BaseRates(GameState.FindLocationState(locationId)).Lowest;
+
+    public double LocationLowestPPS(GrowLocationState location) => BaseRates(location).Lowest;
+
+    /// <summary>The room that is slower than both others; the grow room when there is no such one.</summary>
+    public ManagerRoles RoleCausingBottleneck(string locationId)
+    {
+        if (mLocationBottleneckCache.TryGetValue(locationId, out ManagerRoles role))
+            return role;
+        return GameState.FindLocationState(locationId) is { } location
+            ? mLocationBottleneckCache[locationId] = RoomRates.Of(location).Bottleneck
+            : ManagerRoles.None;
+    }
+
+    public bool IsProductionUnbalanced(string locationId)
+    {
+        RoomRates rates = BaseRates(GameState.FindLocationState(locationId));
+        return rates.Highest / rates.Lowest > DefaultSettings.BalancedIdleRatio;
+    }
+
+    public bool IsUnderAdViewLimit(string locationId) =>
+        DefaultSettings.AdViewMultiplierBoostMaxTime - GlobalAdBoostManager.Instance.LocationBoostTimeRemaining(locationId)
+        > AdBoostHeadroomSeconds;
+
+    public double PlotProfitPerSecond(GrowLocationState location, string plotKey) =>
+        GetPlotProductionStats(location, plotKey).ProfitPerSecond;
+
+    public PlotProductionInfo GetPlotProductionStats(PlotState plot) => GetPlotProductionStats(plot.LocationState, plot.PlotKey);
+
+    public PlotProductionInfo GetPlotProductionStats(GrowLocationState location, string plotKey)
+    {
+        if (mPlotProductionStatCache.TryGetValue(plotKey, out PlotProductionInfo stats))
+            return stats;
+        return FindPlot(location, plotKey) is { IsAssigned: true } plot
+            ? mPlotProductionStatCache[plotKey] = new PlotYield(location, boosted: true).Of(plot)
+            : default;
+    }
+
+    /// <summary>What a planted plot would produce at another level (0 for its own) or with another strain.</summary>
+    public PlotProductionInfo GetPlotProductionStats(
+        GrowLocationState location, int index, int level, string? strainKey = null) =>
+        new PlotYield(location, boosted: true).Of(location.FindOrCreatePlot(index).AtLevel(level), strainKey);
+
+    public double PlotBaseProfitPerSecond(GrowLocationState location, string plotKey) =>
+        GetPlotBaseProductionStats(location, plotKey).ProfitPerSecond;
+
+    public PlotProductionInfo GetPlotBaseProductionStats(PlotState plot) =>
+        GetPlotBaseProductionStats(plot.LocationState, plot.PlotKey);
+
+    public PlotProductionInfo GetPlotBaseProductionStats(GrowLocationState location, string plotKey) =>
+        FindPlot(location, plotKey) is { } plot ? new PlotYield(location, boosted: false).Of(plot) : default;
+
+    public PlotProductionInfo GetPlotBaseProductionStats(
+        GrowLocationState location, int index, int level, string? strainKey = null) =>
+        new PlotYield(location, boosted: false).Of(location.FindOrCreatePlot(index).AtLevel(level), strainKey);
+
+    /// <summary>The rate of a plot with a strain that changes nothing: the measure by which plots are ranked.</summary>
+    public double GetPlotOutputWithoutStrain(GrowLocationState location, string plotKey) =>
+        FindPlot(location, plotKey) is { } plot
+            ? new PlotYield(location, boosted: false).With(plot, strainMultiplier: 1, strainDuration: 1).ProfitPerSecond
+            : 0;
+
+    /// <summary>What the current grow room would produce with its best strains moved to its best plots.</summary>
+    public double GetOptimizedGrowRoomOutput(bool forceRefresh = false)
+    {
+        GrowRoomState room = LocationState.GrowRoom;
+        if (!forceRefresh && mOptimizedGrowRoomOutput is { } known)
+            return Math.Max(room.ProductionPerSecond, known);
+
+        var formula = new PlotYield(LocationState, boosted: true);
+        double output = 0;
+        foreach ((PlotState plot, StrainState strain) in room.PlotStatesSortedByProduction.Zip(room.StrainsSortedByBasePPS))
+            output += formula.Of(plot, strain.Key).ProfitPerSecond;
+        mOptimizedGrowRoomOutput = output;
+        return output;
+    }
+
+    public DispensaryState GetDispensaryStats(GrowLocationState location, int level) => location.Dispensary.AtLevel(level);
+
+    public ProcessingRoomState GetProcessingRoomState(GrowLocationState location, int level) =>
+        location.ProcessingRoom.AtLevel(level);
+
+    /// <summary>Forgets the rates of plots and locations.</summary>
+    public void ClearPPSCache()
+    {
+        mPlotProductionStatCache.Clear();
+        mLocationPPSCache.Clear();
+        mLocationBottleneckCache.Clear();
+    }
+
+    /// <summary>Forgets what re-sorting would gain.</summary>
+    public void ClearBasePlotPPSCache() => mOptimizedGrowRoomOutput = null;
+
+    public void ClearAllCaches()
+    {
+        mAllAssignedPlots = null;
+        ClearPPSCache();
+        ClearBasePlotPPSCache();
+    }
+
+    // It listens from waking on, ahead of all labels and buttons: they must find the caches dropped when their turn comes.
+    protected override void OnWake()
+    {
+        base.OnWake();
+        Listen(GameEvents.OnCashChanged, ClearPPSCache);
+        Listen(GameEvents.OnManagerActivated, _ => ClearPPSCache());
+        Listen(GameEvents.OnManagerDeactivated, _ => ClearPPSCache());
+        Listen(GameEvents.OnManagerUpgraded, _ => ClearPPSCache());
+        Listen(GameEvents.OnConsumableBoostStateChanged, _ => ClearPPSCache());
+        Listen(GameEvents.OnAdViewed, _ => ClearPPSCache());
+        Listen(GameEvents.OnStrainUpgraded, _ => ClearAllCaches());
+        Listen(GameEvents.OnPlotAssigned, _ => ClearAllCaches());
+        Listen(GameEvents.OnPlotMilestoneReached, _ => ClearAllCaches());
+        Listen(GameEvents.OnLocationChanged, ClearAllCaches);
+        Listen(GameEvents.OnGameConfigReloaded, ClearAllCaches);
+    }
+
+    private static RoomRates BaseRates(GrowLocationState? location) =>
+        location is { IsUnlocked: true } ? RoomRates.BaseOf(location) : default;
+
+    private static PlotState? FindPlot(GrowLocationState location, string plotKey) =>
+        GameSettingsManager.FindPlot(plotKey) is { } row ? location.FindOrCreatePlot(row.Index) : null;
+}

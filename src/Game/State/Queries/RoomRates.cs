@@ -1,0 +1,29 @@
+namespace Greenstack.Game;
+
+/// <summary>What each of a location's three rooms could handle in a second.</summary>
+public readonly record struct RoomRates(double Grow, double Processing, double Dispensary)
+{
+    public double Lowest => Math.Min(Grow, Math.Min(Processing, Dispensary));
+
+    public double Highest => Math.Max(Grow, Math.Max(Processing, Dispensary));
+
+    /// <summary>What gets through the whole chain. A room whose curve is missing reads below 0, which must cost nothing.</summary>
+    public double Throughput => Lowest > 0 ? Lowest : 0;
+
+    /// <summary>The slowest room; of equals, the earlier in the chain.</summary>
+    public ManagerRoles Slowest =>
+        Grow == Lowest ? ManagerRoles.GrowRoom : Processing == Lowest ? ManagerRoles.StockRoom : ManagerRoles.Dispensary;
+
+    /// <summary>The room that is slower than both others; the grow room when there is no such one.</summary>
+    public ManagerRoles Bottleneck => Processing == Dispensary ? ManagerRoles.GrowRoom : Slowest;
+
+    /// <summary>The rates as they are now, abilities included.</summary>
+    public static RoomRates Of(GrowLocationState location) => new(
+        location.GrowRoom.ProductionPerSecond, location.ProcessingRoom.CartIncomePerSecond, location.Dispensary.ProfitPerSecond);
+
+    /// <summary>The rates without boosts.</summary>
+    public static RoomRates BaseOf(GrowLocationState location) => new(
+        location.GrowRoom.BaseProductionPerSecond,
+        location.ProcessingRoom.BaseCartIncomePerSecond,
+        location.Dispensary.BaseProfitPerSecond);
+}

@@ -1,0 +1,59 @@
+namespace Greenstack.Game;
+
+// The strains and managers that the player has collected.
+public sealed partial class GameState
+{
+    private const string DefaultAvatar = "Vodudazi_Avatar";
+
+    /// <summary>The strains of the ordinary locations; an event keeps its own.</summary>
+    public Dictionary<string, StrainState> AllStrains = [];
+
+    /// <summary>The managers of the ordinary locations; an event keeps its own.</summary>
+    public Dictionary<string, ManagerState> AllManagers = [];
+
+    public string StrainSortOrder = StrainSortOptions.HighToLow;
+    [JsonAlias("esso")] public string EventStrainSortOrder = StrainSortOptions.HighToLow;
+
+    public bool HasCheckedToShowManagerUpgrades;
+    public int TotalCommonCardsCollected;
+    public int TotalRareCardsCollected;
+    public int TotalEpicCardsCollected;
+    public int TotalLegendaryCardsCollected;
+    public int TotalCommonManagerCardsCollected;
+    public int TotalRareManagerCardsCollected;
+    public int TotalEpicManagerCardsCollected;
+    public int TotalLegendaryManagerCardsCollected;
+
+    /// <summary>The portrait of a random manager whom the player has unlocked in the current country.</summary>
+    public string GetRandomOwnedAvatar
+    {
+        get
+        {
+            ManagerSetting[] owned =
+            [
+                .. GameSettingsManager.FindManagersForCountry(CurrentCountryId)
+                    .Where(manager => CurrentLocationState.FindOrCreateManager(manager).IsUnlocked),
+            ];
+            return owned.Length == 0 ? DefaultAvatar : owned[Dice.Range(0, owned.Length)].AvatarName;
+        }
+    }
+
+    /// <summary>The strain as it is at a location, by default the current one.</summary>
+    public StrainState? FindStrainState(string? key, string? locationId = null) =>
+        FindEventState(OrCurrent(locationId)) is { } eventState ? eventState.FindStrainState(key) : Find(AllStrains, key);
+
+    public StrainState FindOrCreateStrainState(string key, string? locationId = null) =>
+        EventAt(locationId)?.FindOrCreateStrainState(key) ?? FindOrAdd(AllStrains, key, static key => new StrainState(key));
+
+    /// <summary>The manager as they are at a location, by default the current one.</summary>
+    public ManagerState? FindManagerState(string? key, string? locationId = null) =>
+        FindEventState(OrCurrent(locationId)) is { } eventState ? eventState.FindManagerState(key) : Find(AllManagers, key);
+
+    public ManagerState FindOrCreateManagerState(string key, string? locationId = null) =>
+        EventAt(locationId)?.FindOrCreateManagerState(key) ?? FindOrAdd(AllManagers, key, static key => new ManagerState(key));
+
+    private string OrCurrent(string? locationId) => string.IsNullOrEmpty(locationId) ? CurrentLocationId : locationId;
+
+    private EventState? EventAt(string? locationId) =>
+        EventManager.IsEventId(OrCurrent(locationId)) ? FindOrCreateEventState(OrCurrent(locationId)) : null;
+}

@@ -1,0 +1,97 @@
+namespace Greenstack.Game;
+
+// Gems, tokins, goal points and the inventory. Cash belongs to the countries.
+public sealed partial class GameState
+{
+    [JsonAlias("fGems")] public int mFreeGems;
+
+    public int mPaidGems;
+    public int TotalGemsSpent;
+    public int TotalGemsPurchased;
+    public int Tokins;
+    public int TotalTokinsSpent;
+    [JsonAlias("gpb")] public int GoalPointBalance;
+    [JsonAlias("tgpc")] public int TotalGoalPointsCollected;
+
+    /// <summary>Cards, boosts and chests by item key. Change it through the inventory manager only.</summary>
+    public Dictionary<string, int> InventoryState = [];
+
+    public int Gems => mFreeGems + mPaidGems;
+
+    public void AddGems(int gems, bool arePaid, string source)
+    {
+        if (arePaid)
+        {
+            mPaidGems += gems;
+            TotalGemsPurchased += gems;
+        }
+        else
+        {
+            mFreeGems += gems;
+        }
+
+        GameEvents.Trigger_GemsAdded(gems);
+        AnalyticsManager.GemsEarned(gems, arePaid, source);
+    }
+
+    /// <summary>Spends free gems before paid ones. False, and nothing changes, when there are too few.</summary>
+    public bool DeductGems(int gems, string spentOn, string spendCategory, bool analytics = true)
+    {
+        if (gems < 0)
+        {
+            AnalyticsManager.Send("negative_gem_spend", new() { ["spend_on"] = spentOn, ["spend_category"] = spendCategory });
+            return false;
+        }
+
+        if (Gems < gems)
+            return false;
+
+        int fromFree = Math.Min(mFreeGems, gems);
+        mFreeGems -= fromFree;
+        mPaidGems -= gems - fromFree;
+        TotalGemsSpent += gems;
+        EventManager.CurrentLocationEventState?.GemsSpentInEvent += gems;
+        ActiveTournamentState?.GemsSpentInEvent += gems;
+
+        if (analytics)
+            AnalyticsManager.GemsSpent(gems, spentOn, spendCategory);
+        return true;
+    }
+
+    public void AddTokins(int amount, string source)
+    {
+        Tokins += amount;
+        AnalyticsManager.TokinsEarned(amount, source);
+    }
+
+    public bool DeductTokins(int amount, string spentOn, bool analytics = true)
+    {
+        if (Tokins < amount)
+            return false;
+        Tokins -= amount;
+        TotalTokinsSpent += amount;
+        if (analytics)
+            AnalyticsManager.TokinsSpent(amount, spentOn);
+        return true;
+    }
+
+    public void AddGoalPoints(int points, string source)
+    {
+        GoalPointBalance += points;
+        TotalGoalPointsCollected += points;
+        AnalyticsManager.Send("goal_points_earned", new()
+        {
+            ["goal_point_balance"] = GoalPointBalance,
+            ["goal_points_added"] = points,
+            ["source"] = source,
+        });
+    }
+
+    public bool DeductGoalPoints(int points)
+    {
+        if (GoalPointBalance < points)
+            return false;
+        GoalPointBalance -= points;
+        return true;
+    }
+}

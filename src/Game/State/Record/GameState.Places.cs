@@ -1,0 +1,74 @@
+namespace Greenstack.Game;
+
+// Countries, their locations and the boosts that run on them.
+public sealed partial class GameState
+{
+    [JsonAlias("cty")] public OrderedDictionary<string, CountryState> AllCountriesState = [];
+
+    /// <summary>Every location that was ever asked for, those of events included.</summary>
+    public OrderedDictionary<string, GrowLocationState> AllGrowLocationsState = [];
+    [JsonAlias("acb")] public List<ConsumableBoostState> ActiveConsumableBoosts = [];
+
+    /// <summary>Part of the saved form only: owned boosts are items of the inventory.</summary>
+    [JsonAlias("cbi")] public Dictionary<string, int>? ConsumableBoostInventory;
+    [JsonAlias("ttrc")] public int TotalRenovationCount;
+
+    public int RoomExpansionCount;
+    public long IncomeAlertLastShown;
+
+    public GrowLocationState CurrentLocationState => FindOrCreateLocationState(CurrentLocationId);
+
+    /// <summary>A player who stands in a location that the design data no longer has is put back into the first.</summary>
+    public string CurrentCountryId
+    {
+        get
+        {
+            if (GameSettingsManager.FindLocation(CurrentLocationId) is { } location)
+                return location.CountryId;
+            CurrentLocationId = FirstLocationId;
+            return GameSettingsManager.FindLocation(FirstLocationId)?.CountryId
+                ?? throw new InvalidOperationException("The design data has no first location.");
+        }
+    }
+
+    public CountryState CurrentCountryState => FindOrCreateCountryState(CurrentCountryId);
+
+    public List<GrowLocationState> AllNonEventLocationState =>
+        [.. AllGrowLocationsState.Values.Where(location => !EventManager.IsEventId(location.LocationId))];
+
+    public GrowLocationState? FindLocationState(string? locationId) => Find(AllGrowLocationsState, locationId);
+
+    public GrowLocationState FindOrCreateLocationState(string locationId) =>
+        FindOrAdd(AllGrowLocationsState, locationId, static id => new GrowLocationState(id));
+
+    public CountryState FindOrCreateCountryState(string countryId)
+    {
+        CountryState country = FindOrAdd(AllCountriesState, countryId, static id => new CountryState(id));
+        country.CountryId = countryId;
+        return country;
+    }
+
+    private static T? Find<T>(IDictionary<string, T> records, string? key)
+        where T : class => key is not null && records.TryGetValue(key, out T? record) ? record : null;
+
+    private static T FindOrAdd<T>(IDictionary<string, T> records, string key, Func<string, T> create)
+        where T : class
+    {
+        ArgumentException.ThrowIfNullOrEmpty(key);
+        return Find(records, key) ?? (records[key] = create(key));
+    }
+
+    /// <summary>Slots are asked for every frame by the screens that show them, so the search allocates nothing.</summary>
+    private static T FindOrAddSlot<T>(List<T> slots, int index)
+        where T : ISlotState, new()
+    {
+        foreach (T slot in slots)
+        {
+            if (slot.Index == index)
+                return slot;
+        }
+
+        slots.Add(new T { Index = index });
+        return slots[^1];
+    }
+}

@@ -1,0 +1,46 @@
+namespace Greenstack.Game;
+
+// What the player has been taught.
+public sealed partial class GameState
+{
+    private const int LastIntroStep = 13;
+    private const int TutorialStepCount = 20;
+
+    public int TutorialStepNumber;
+    public int TutorialEventStepNumber;
+    public bool HasCompletedTutorial;
+    public bool HasCompletedDispensaryTutorial;
+    public bool HasCompletedProcessingTutorial;
+    public bool HasCompletedLocationExpandTutorial;
+    public bool HasCompletedRenovationTutorial;
+    public bool HasCompletedBottleneckTutorial;
+    public bool HasCompletedGoalsTutorial;
+    public bool HasCompletedPostRenovateTutorial;
+    public bool HasCompletedBoostTutorial;
+    public bool HasCompletedEventTutorial;
+    public bool HasCompletedEventBoostTutorial;
+    public bool HasSeen1xMax;
+
+    public bool HasCompletedIntroTutorial => TutorialStepNumber > LastIntroStep;
+
+    public void restartEventTutorialData()
+    {
+        HasCompletedEventTutorial = false;
+        TutorialEventStepNumber = 0;
+    }
+
+    /// <summary>Opens everything that waits for the main tutorial: the cart, the customers, goals and the map.</summary>
+    public void CompleteMainTutorial()
+    {
+        TutorialStepNumber = TutorialStepCount;
+        HasCompletedTutorial = true;
+        HasCompletedDispensaryTutorial = true;
+        HasCompletedProcessingTutorial = true;
+        HasCompletedLocationExpandTutorial = true;
+        HasCompletedRenovationTutorial = true;
+        HasCompletedBottleneckTutorial = true;
+        HasCompletedGoalsTutorial = true;
+        HasCompletedPostRenovateTutorial = true;
+        HasCompletedBoostTutorial = true;
+    }
+}

@@ -1,0 +1,117 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text.Json;
+
+namespace Greenstack.Game;
+
+/// <summary>
+/// Everything that is remembered about one player. The public fields are the saved form, so renaming one loses the
+/// data of existing saves. This file holds who and where the player is; its siblings hold the other topics.
+/// </summary>
+public sealed partial class GameState : BaseNonComponent
+{
+    public const string FirstLocationId = "1";
+    public const string PlayerIdPrefsKey = "PlayerId";
+
+    private const int VersionBeforeItWasRecorded = 168;
+
+    public string? SaveID;
+    public string CurrentLocationId = "";
+    public string? PreviousLocationId;
+    public OptionsState Options = new();
+    public SupportedLanguage CurrentLanguage;
+    public List<TestGroupData> TestGroupDatas = [];
+
+    public string? InstallVersion;
+    public long InstallTimestamp;
+
+    /// <summary>The game time up to which the next start takes everything as paid.</summary>
+    public long SavedTimestamp;
+
+    public long HighestClientTs;
+
+    /// <summary>The game clock, in epoch seconds.</summary>
+    [JsonAlias("tts")] public double TrackedTs;
+
+    public double TimeSpentInGame;
+    public double CheatTimeSkipped;
+    public int SessionCount;
+    public long SessionStartTime;
+
+    /// <summary>Seconds left by timer key; a finished timer keeps counting below zero.</summary>
+    public Dictionary<string, double> CountdownTimers = [];
+
+    /// <summary>The record was made for a new player in this run.</summary>
+    [NotSaved]
+    public bool IsNewInstall;
+
+    /// <summary>The id of this device's player, made at first use. It lives in the preferences, not in the record.</summary>
+    public string PlayerID
+    {
+        get
+        {
+            if (Preferences.Current.GetString(PlayerIdPrefsKey) is { Length: > 0 } stored)
+                return stored;
+            string made = MakePlayerId();
+            PlayerID = made;
+            return made;
+        }
+
+        set => Preferences.Current.SetString(PlayerIdPrefsKey, value);
+    }
+
+    /// <summary>The id that stood in the text this record was read from. Merely reading a text doesn't adopt it.</summary>
+    public string? PlayerIDWhenSaved { get; private set; }
+
+    /// <summary>The install version in hundredths: "1.7" and "1.7.3" are both 170.</summary>
+    public int InstallVersionInt
+    {
+        get
+        {
+            string majorAndMinor = string.Join('.', (InstallVersion ?? "").Split('.').Take(2));
+            return decimal.TryParse(majorAndMinor, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out decimal v)
+                ? (int)(v * 100)
+                : VersionBeforeItWasRecorded;
+        }
+    }
+
+    [JsonKey("PlayerID")]
+    private string? SavedPlayerID
+    {
+        get => PlayerID;
+        set => PlayerIDWhenSaved = value;
+    }
+
+    /// <summary>Reads a saved text without touching the running game.</summary>
+    /// <exception cref="JsonException">The text is no JSON, or it is JSON but no player record.</exception>
+    public static GameState Parse(string text)
+    {
+        GameState? record = GameJson.Read<GameState>(text);
+        if (record is not { CurrentLocationId.Length: > 0, AllCountriesState.Count: > 0 })
+            throw new JsonException("Failed to parse GameState json");
+        return record;
+    }
+
+    /// <summary>Fills a fresh record, which must already be the live one, for a new player.</summary>
+    public void LoadDefaults()
+    {
+        CurrentLocationId = FirstLocationId;
+        mFreeGems = DefaultSettings.StartingGems;
+        SessionCount = 1;
+
+        foreach (StrainSetting strain in GameSettingsManager.Settings.Strains)
+            FindOrCreateStrainState(strain.Key).Level = strain.StartLevel;
+        foreach (ManagerSetting manager in GameSettingsManager.Settings.Managers)
+            FindOrCreateManagerState(manager.Key).Level = manager.StartLevel;
+
+        CurrentCountryState.IsUnlocked = true;
+        TimerManager.SetTimeLeft(TimerIds.FREE_GROW_BOX, CrateSettingsQuery.CurrentFreeCrateSchedule.CooldownTime);
+    }
+
+    /// <summary>Three groups of five hex digits.</summary>
+    private static string MakePlayerId()
+    {
+        string digits = RandomNumberGenerator.GetHexString(15, lowercase: true);
+        return $"{digits[..5]}-{digits[5..10]}-{digits[10..]}";
+    }
+}

@@ -1,0 +1,10 @@
+namespace Greenstack.Game;
+
+/// <summary>How many levels one tap on an upgrade button buys.</summary>
+public enum LevelUpgradeOptions
+{
+    x1 = 0,
+
+    /// <summary>As many as can be paid.</summary>
+    Max = 1,
+}

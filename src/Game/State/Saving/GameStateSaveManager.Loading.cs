@@ -1,0 +1,146 @@
+using System.Text.Json;
+
+namespace Greenstack.Game;
+
+// Where the live record comes from: the stored save, its last good copy, a new player or a restore.
+public sealed partial class GameStateSaveManager
+{
+    /// <summary>The save as it was when it was last read without fault.</summary>
+    public const string LastGoodPrefsKey = GameDataPrefsKey + ".lastGood";
+
+    /// <summary>Saves that could not be read are kept under this key and a number from 1, for support to repair.</summary>
+    public const string UnreadablePrefsKey = GameDataPrefsKey + ".unreadable";
+
+    /// <summary>The stamp of the record that was read at boot; 0 for a new player.</summary>
+    public double GameTimeWhenLoaded { get; private set; }
+
+    /// <summary>There is a save, but neither it nor a copy can be read. No record is live until <see cref="StartAnew"/>.</summary>
+    public bool IsSaveUnreadable { get; private set; }
+
+    /// <summary>The save was damaged, and the game goes on from the beginning of the previous run.</summary>
+    public bool WasRecoveredFromCopy { get; private set; }
+
+    public void LoadLocal()
+    {
+        GameStateManager.State = null;
+
+        // A lost store looks like a new install. The empty save keeps it from passing as one, at the next start too.
+        if (Preferences.Current.WasLost && !Preferences.Current.Has(GameDataPrefsKey))
+            Preferences.Current.SetString(GameDataPrefsKey, "");
+
+        if (!Preferences.Current.Has(GameDataPrefsKey))
+        {
+            Log.Info("NO LOCAL DATA FOUND -- New Install");
+            ResetGameStateData();
+        }
+        else if (!TryLoad(StoredText))
+        {
+            SetAside(StoredText);
+            WasRecoveredFromCopy = Preferences.Current.GetString(LastGoodPrefsKey) is { Length: > 0 } copy && TryLoad(copy);
+            if (WasRecoveredFromCopy)
+                SaveLiveRecord();
+        }
+
+        IsSaveUnreadable = !GameStateManager.HasState;
+        timePassedLocalSave = 0;
+    }
+
+    /// <summary>The player's answer to an unreadable save, before the game boots again. The text stays where it was set aside.</summary>
+    public void StartAnew()
+    {
+        ResetGameStateData();
+        IsSaveUnreadable = false;
+        SaveLiveRecord();
+    }
+
+    /// <summary>
+    /// Makes <paramref name="record"/> the only thing this device remembers, and boots again. Without a
+    /// <paramref name="playerId"/> the player gets a new one. False, and nothing changes, when the record can't be saved.
+    /// </summary>
+    public bool LoadGameState(GameState? record, string? playerId)
+    {
+        if (record is null || Serialize(record) is not { } text || Read(text) is null)
+            return false;
+
+        ClearAllPlayerData();
+        if (!string.IsNullOrEmpty(playerId))
+            record.PlayerID = playerId;
+        SaveLocal(record);
+        GameManagerController.Reboot();
+
+        // Or a save on the way out would write the old player over the restored one.
+        GameStateManager.State = null;
+        return true;
+    }
+
+    public void ClearAllPlayerData() => Preferences.Current.DeleteAll();
+
+    private static void SetAside(string text)
+    {
+        int number = 1;
+        while (Preferences.Current.GetString(UnreadablePrefsKey + number, fallback: text) != text)
+            number++;
+        Preferences.Current.SetString(UnreadablePrefsKey + number, text);
+        Preferences.Current.Flush();
+    }
+
+    private bool TryLoad(string text)
+    {
+        if (Read(text) is not { } record)
+            return false;
+        if (!string.IsNullOrEmpty(record.PlayerIDWhenSaved))
+            record.PlayerID = record.PlayerIDWhenSaved;
+        Preferences.Current.SetString(LastGoodPrefsKey, text);
+        MakeLive(record);
+
+        if (double.IsNaN(record.CurrentCountryState.Cash))
+        {
+            record.CurrentCountryState.Cash = float.MaxValue;
+            StartRoutine(ReportBrokenCash());
+        }
+
+        return true;
+    }
+
+    private static IEnumerator<Wait> ReportBrokenCash()
+    {
+        yield return Wait.Until(() => GameScene is not null);
+        AnalyticsManager.Send("cash_nan");
+    }
+
+    private static GameState? Read(string text)
+    {
+        try
+        {
+            return GameState.Parse(text);
+        }
+        catch (JsonException fault)
+        {
+            Log.Error($"A saved game could not be read: {fault.Message}");
+            AnalyticsManager.Send("game_state_load_fail", new()
+            {
+                ["data_length"] = text.Length,
+                ["exception"] = fault.Message,
+                ["exception_source"] = fault.Source ?? "",
+            });
+            return null;
+        }
+    }
+
+    private void ResetGameStateData()
+    {
+        var record = new GameState { IsNewInstall = true, InstallVersion = BuildInfoManager.VersionString };
+        MakeLive(record);
+        record.LoadDefaults();
+        if (AppSettings.Current.SkipTutorial)
+            record.CompleteMainTutorial();
+    }
+
+    private void MakeLive(GameState record)
+    {
+        if (string.IsNullOrEmpty(record.SaveID))
+            record.SaveID = Guid.NewGuid().ToString();
+        GameTimeWhenLoaded = record.SavedTimestamp;
+        GameStateManager.State = record;
+    }
+}

@@ -1,0 +1,143 @@
+using System.Text.Json;
+
+namespace Greenstack.Game;
+
+/// <summary>Keeps the player record on the device and on the backend: loads it, saves it and restores another.</summary>
+public sealed partial class GameStateSaveManager : BaseGameManager<GameStateSaveManager>
+{
+    public const string GameDataPrefsKey = "GameDataV2";
+
+    private float timePassedLocalSave;
+    private float timePassedCloudSave;
+    private bool isSaveRequested;
+    private bool cloudSaving;
+
+    /// <summary>Set it to have the next frame send the save to the backend.</summary>
+    public bool CloudSaveNow { get; set; }
+
+    public float LocalSaveInterval => DefaultSettings.LocalSaveInterval;
+
+    public float CloudSaveInterval =>
+        DeviceStateManager.InternetReachability == NetworkReachability.ReachableViaCarrierDataNetwork
+            ? DefaultSettings.CloudSaveCarrierInterval
+            : DefaultSettings.CloudSaveWiFiInterval;
+
+    private static string StoredText => Preferences.Current.GetString(GameDataPrefsKey);
+
+    /// <summary>Saves the live record at the end of this frame's updates, once however often it is asked for.</summary>
+    public void Save() => isSaveRequested = true;
+
+    /// <summary>Saves a record now. The text that was stored, or null when the stored save stays as it was.</summary>
+    public string? SaveLocal(GameState? record)
+    {
+        isSaveRequested = false;
+        timePassedLocalSave = 0;
+        if (Serialize(record) is not { } text)
+            return null;
+        Preferences.Current.SetString(GameDataPrefsKey, text);
+        Preferences.Current.Flush();
+        return text;
+    }
+
+    /// <summary>Sends the last local save. A failure is not retried: the next interval sends again.</summary>
+    public void SaveCloud()
+    {
+        timePassedCloudSave = 0;
+        cloudSaving = true;
+        var request = new ApiRequest("players/data/save")
+        {
+            callback = _ =>
+            {
+                cloudSaving = false;
+                timePassedCloudSave = 0;
+            },
+        };
+        request.AddField("state", StoredText);
+        request.Send();
+    }
+
+    /// <summary>Stamps the record with the game time and saves it here, on the backend or both.</summary>
+    public void SaveRespectively(bool doLocalSave, bool doCloudSave)
+    {
+        doCloudSave &= !cloudSaving;
+        if (!(doLocalSave || doCloudSave) || GameStateManager.StateOrNull is not { } record)
+            return;
+        record.SavedTimestamp = TimeManager.Time;
+        if (doLocalSave)
+            SaveLocal(record);
+        if (doCloudSave && DeviceStateManager.IsConnectedToInternet)
+            SaveCloud();
+    }
+
+    public override void OnBootupStarted()
+    {
+        LoadLocal();
+        if (GameStateManager.StateOrNull is { IsNewInstall: false })
+            SaveCloud();
+    }
+
+    public override void OnBootupCompleted() => Listen(GameEvents.OnPlotAssigned, _ => Save());
+
+    protected override void OnUpdate()
+    {
+        timePassedLocalSave += FrameTime.Delta;
+        if (!cloudSaving && DeviceStateManager.IsConnectedToInternet)
+            timePassedCloudSave += FrameTime.Delta;
+        bool isCloudDue = CloudSaveNow || timePassedCloudSave > CloudSaveInterval;
+        CloudSaveNow = false;
+        SaveRespectively(timePassedLocalSave > LocalSaveInterval, isCloudDue);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (isSaveRequested)
+            SaveLiveRecord();
+    }
+
+    protected override void OnApplicationPause(bool paused)
+    {
+        if (!paused || GameStateManager.StateOrNull is not { } record)
+            return;
+        bool playerLeft = GameStateManager.LostFocusReason == AppBackgroundReason.Unknown;
+        if (playerLeft)
+            record.SessionCount++;
+
+        // No frame follows that could honour a request.
+        if (playerLeft || isSaveRequested)
+            SaveLocal(record);
+    }
+
+    protected override void OnApplicationQuit()
+    {
+        SaveLiveRecord();
+        if (!Preferences.Current.FlushAndWait())
+            Log.Error($"The game could not be saved: {Preferences.Current.WriteFailure?.Message}");
+    }
+
+    private void SaveLiveRecord()
+    {
+        if (GameStateManager.StateOrNull is { } record)
+            SaveLocal(record);
+    }
+
+    private string? Serialize(GameState? record)
+    {
+        try
+        {
+            if (record is not null)
+                return GameJson.Write(record);
+        }
+        catch (Exception fault) when (fault is JsonException or InvalidOperationException or ArgumentException)
+        {
+            Log.Error($"The player record could not be written: {fault}");
+        }
+
+        AnalyticsManager.Send("game_state_save_fail", new()
+        {
+            ["was_state_null"] = record is null,
+            ["serialized_json"] = "",
+            ["local_state_json_len"] = StoredText.Length,
+        });
+        return null;
+    }
+}

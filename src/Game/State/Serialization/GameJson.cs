@@ -1,0 +1,49 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Greenstack.Game;
+
+/// <summary>
+/// The one JSON dialect of saves, design data and backend messages. Enumerations are integers, nulls are written,
+/// "NaN" and "Infinity" are texts, keys match in any case, unknown keys are skipped and missing ones keep the
+/// constructor's value. <see cref="RecordContract"/> says which members take part. A map whose order matters is an
+/// <see cref="OrderedDictionary{TKey, TValue}"/>.
+/// </summary>
+public static class GameJson
+{
+    public static JsonSerializerOptions Options { get; } = new()
+    {
+        IncludeFields = true,
+        PropertyNameCaseInsensitive = true,
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals | JsonNumberHandling.AllowReadingFromString,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        Converters = { new EnumConverter() },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RecordContract.Apply } },
+    };
+
+    public static string Write(object? value) => JsonSerializer.Serialize(value, Options);
+
+    /// <exception cref="JsonException">The text is no JSON, or not of the shape of <typeparamref name="T"/>.</exception>
+    public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Options);
+
+    /// <summary>Reads a text that may be absent, damaged or just "null".</summary>
+    public static bool TryRead<T>(string? text, [NotNullWhen(true)] out T? value)
+        where T : class
+    {
+        try
+        {
+            value = string.IsNullOrEmpty(text) ? null : Read<T>(text);
+        }
+        catch (JsonException)
+        {
+            value = null;
+        }
+
+        return value is not null;
+    }
+}

@@ -1,0 +1,91 @@
+using System.Reflection;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Greenstack.Game;
+
+/// <summary>
+/// Decides which members of a record are in its JSON text, and under which keys: public fields unless
+/// <see cref="NotSavedAttribute"/>, anything else only on request, since many getters create records when asked.
+/// A record is rebuilt through its parameterless constructor, or else through its only public one with blank
+/// arguments; its members are filled afterwards.
+/// </summary>
+internal static class RecordContract
+{
+    private const BindingFlags Declared =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    public static void Apply(JsonTypeInfo record)
+    {
+        if (record.Kind != JsonTypeInfoKind.Object || IsAnonymous(record.Type))
+            return;
+
+        // The serializer's own binding of parameters refuses a member that has two keys.
+        if (record.CreateObject is null && record.Type.GetConstructors() is [ConstructorInfo only])
+        {
+            object?[] blanks = [.. only.GetParameters().Select(parameter => parameter.ParameterType == typeof(string) ? "" : null)];
+            record.CreateObject = () => only.Invoke(blanks);
+        }
+
+        // The serializer's own entries are kept where there are any: their accessors are compiled.
+        Dictionary<string, JsonPropertyInfo> known = record.Properties.ToDictionary(entry => entry.Name);
+        record.Properties.Clear();
+        foreach (MemberInfo member in MembersBaseFirst(record.Type).Where(IsSaved))
+            Add(record, member, known.GetValueOrDefault(member.Name) ?? CreateEntry(record, member));
+    }
+
+    private static bool IsAnonymous(Type type) => type.Name.StartsWith("<>", StringComparison.Ordinal);
+
+    private static IEnumerable<MemberInfo> MembersBaseFirst(Type? type) => type is null
+        ? []
+        : [.. MembersBaseFirst(type.BaseType), .. type.GetFields(Declared), .. type.GetProperties(Declared)];
+
+    private static bool IsSaved(MemberInfo member) =>
+        !member.IsDefined(typeof(NotSavedAttribute), inherit: false)
+        && (member is FieldInfo { IsPublic: true }
+            || member.IsDefined(typeof(SavedAttribute), inherit: false)
+            || member.IsDefined(typeof(JsonKeyAttribute), inherit: false)
+            || member.IsDefined(typeof(JsonAliasAttribute), inherit: false));
+
+    private static JsonPropertyInfo CreateEntry(JsonTypeInfo record, MemberInfo member)
+    {
+        var field = member as FieldInfo;
+        JsonPropertyInfo entry = record.CreateJsonPropertyInfo(field?.FieldType ?? ((PropertyInfo)member).PropertyType, member.Name);
+        entry.Get = field is null ? ((PropertyInfo)member).GetValue : field.GetValue;
+        return entry;
+    }
+
+    private static void Add(JsonTypeInfo record, MemberInfo member, JsonPropertyInfo entry)
+    {
+        entry.Name = member.GetCustomAttribute<JsonKeyAttribute>()?.Key ?? member.Name;
+        entry.Set ??= member switch
+        {
+            FieldInfo field => field.SetValue,
+            PropertyInfo { CanWrite: true } property => property.SetValue,
+            _ => null,
+        };
+        record.Properties.Add(entry);
+        if (entry.Set is not { } set)
+            return;
+
+        // A null in the text must not get into a member that is declared never to hold one.
+        if (!entry.PropertyType.IsValueType && IsNeverNull(member))
+            entry.Set = (owner, value) => { if (value is not null) set(owner, value); };
+
+        IEnumerable<string> otherKeys = member.GetCustomAttributes<JsonAliasAttribute>().Select(alias => alias.Key)
+            .Append(member.Name)
+            .Except([entry.Name], StringComparer.OrdinalIgnoreCase);
+        foreach (string key in otherKeys)
+        {
+            JsonPropertyInfo alias = record.CreateJsonPropertyInfo(entry.PropertyType, key);
+            alias.Set = entry.Set;
+            record.Properties.Add(alias);
+        }
+    }
+
+    private static bool IsNeverNull(MemberInfo member)
+    {
+        var context = new NullabilityInfoContext();
+        NullabilityInfo info = member is FieldInfo field ? context.Create(field) : context.Create((PropertyInfo)member);
+        return info.ReadState == NullabilityState.NotNull;
+    }
+}
