@@ -1,0 +1,20 @@
+namespace Greenstack.Game;
+
+/// <summary>What the design rows of strains and managers have in common.</summary>
+public abstract class CollectibleSetting : BaseNonComponent
+{
+    public string Key = "";
+    public RarityLevels Rarity;
+
+    /// <summary>The level a new player has it at; 0 is locked.</summary>
+    public int StartLevel;
+
+    public static string RarityLevelToLocString(RarityLevels rarity) => rarity switch
+    {
+        RarityLevels.Common => "label-common",
+        RarityLevels.Rare => "label-rare",
+        RarityLevels.Epic => "label-epic",
+        RarityLevels.Legendary => "label-legendary",
+        _ => "label-missing",
+    };
+}

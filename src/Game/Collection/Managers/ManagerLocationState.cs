@@ -1,0 +1,136 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// A manager's slot at one location. It carries the ability, which runs, cools down and is ready again; both phases are
+/// countdown timers, so they pass while the game is closed.
+/// </summary>
+public sealed class ManagerLocationState(string locationId, int managerId, string managerKey) : BaseNonComponent
+{
+    public string LocationId = locationId;
+
+    /// <summary>The slot's number at its location, from 1. Rooms name their manager by it.</summary>
+    public int ManagerId = managerId;
+
+    public string ManagerKey = managerKey;
+
+    /// <summary>The hiring price was paid at this location.</summary>
+    public bool HasPurchased;
+
+    /// <summary>VIP customers still to come while the ability runs.</summary>
+    public int CountValue;
+
+    private string? mActiveTimerId;
+    private string? mCooldownTimerId;
+
+    public ManagerSetting? Setting
+    {
+        get
+        {
+            ManagerSetting? setting = GameSettingsManager.FindManager(ManagerKey);
+            if (setting is null)
+                Log.Warning("Unable to find setting for Manager: " + ManagerKey);
+            return setting;
+        }
+    }
+
+    public ManagerRoles Role => Setting?.Role ?? ManagerRoles.None;
+
+    /// <summary>The manager's record as seen from where the player is: at an event, the event's own.</summary>
+    public ManagerState ManagerState => GameState.FindOrCreateManagerState(ManagerKey);
+
+    public override GrowLocationState LocationState => GameState.FindOrCreateLocationState(LocationId);
+
+    public bool IsUnlocked => GameState.FindManagerState(ManagerKey) is { IsUnlocked: true };
+
+    public string ActiveTimerId => mActiveTimerId ??= $"l{LocationId}.mgr_{ManagerId}_act";
+
+    public string CooldownTimerId => mCooldownTimerId ??= $"l{LocationId}.mgr_{ManagerId}_cool";
+
+    public double ActiveTimeLeft => Math.Max(0, TimerManager.GetTimeLeft(ActiveTimerId, 0));
+
+    public double CooldownTimeLeft => Math.Max(0, TimerManager.GetTimeLeft(CooldownTimerId, 0));
+
+    public bool IsBoostActive => ActiveTimeLeft > 0;
+
+    public bool IsCooldownActive => CooldownTimeLeft > 0;
+
+    public bool IsReady => !IsBoostActive && !IsCooldownActive;
+
+    /// <summary>The share of the ability that is still left: 1 at its start, 0 at its end.</summary>
+    public float ActivePercentCompleted => IsBoostActive ? (float)(ActiveTimeLeft / Duration) : 0;
+
+    /// <summary>The share of the cooldown that has passed.</summary>
+    public float CooldownPercentFilled => IsCooldownActive ? (float)(1 - CooldownTimeLeft / Cooldown) : 1;
+
+    public int Duration => ManagerState.Duration;
+
+    public int Cooldown => ManagerState.Cooldown;
+
+    public int NextDuration => ManagerState.NextDuration;
+
+    public int NextCooldown => ManagerState.NextCooldown;
+
+    public Booster? Boost => ManagerState.Boost;
+
+    public Booster? Boost2 => ManagerState.Boost2;
+
+    public Booster? NextBoost => ManagerState.NextBoost;
+
+    public Booster? NextBoost2 => ManagerState.NextBoost2;
+
+    public Booster[] AllBoosts => ManagerState.AllBoosts;
+
+    /// <summary>Starts the ability unless it is running. A cooldown doesn't hold it back: the caller decides on that.</summary>
+    public void ActivateBoost()
+    {
+        if (IsBoostActive)
+            return;
+
+        TimerManager.RemoveTimer(CooldownTimerId);
+        TimerManager.SetTimeLeft(ActiveTimerId, Duration);
+        SoundPlayer.Current.Play("PowerupActivated");
+        ManagerState.ActivatedCount++;
+        foreach (Booster booster in AllBoosts)
+        {
+            if (booster.BoosterType == BoosterTypes.VIPCustomers)
+                CountValue = booster.RoundedEffect;
+        }
+
+        GameEvents.Trigger_ManagerAbilityStarted(this);
+        GameEvents.Trigger_ManagerActivated(this);
+    }
+
+    /// <summary>Ends the ability at once and starts a full cooldown.</summary>
+    public void StartCooldown() => EndAbility(Cooldown);
+
+    /// <summary>Makes the slot ready, whatever phase it was in.</summary>
+    public void ResetCooldown()
+    {
+        TimerManager.RemoveTimer(ActiveTimerId);
+        TimerManager.SetTimeLeft(CooldownTimerId, 0);
+        GameStateQuery.ClearPPSCache();
+    }
+
+    /// <summary>Moves on from a phase whose timer has run out. Time since the ability's end counts towards the cooldown.</summary>
+    internal void AdvancePhase()
+    {
+        if (TimerManager.HasFinished(ActiveTimerId, false))
+            EndAbility(Cooldown - Math.Abs(TimerManager.GetTimeLeft(ActiveTimerId, 0)));
+        else if (TimerManager.HasFinished(CooldownTimerId, false))
+            RemoveTimers();
+    }
+
+    internal void RemoveTimers()
+    {
+        TimerManager.RemoveTimer(ActiveTimerId);
+        TimerManager.RemoveTimer(CooldownTimerId);
+    }
+
+    // The timers change first: listeners that ask for rates or worker counts must find the ability over.
+    private void EndAbility(double cooldown)
+    {
+        TimerManager.RemoveTimer(ActiveTimerId);
+        TimerManager.SetTimeLeft(CooldownTimerId, cooldown);
+        GameEvents.Trigger_ManagerDeactivated(this);
+    }
+}

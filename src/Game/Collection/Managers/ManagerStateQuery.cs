@@ -1,0 +1,49 @@
+namespace Greenstack.Game;
+
+/// <summary>Questions about the managers collected; at an event, about the event's own. Lists are new on every call.</summary>
+public sealed class ManagerStateQuery : BaseGameManager<ManagerStateQuery>
+{
+    public ManagerSetting[] AllManagerSettings => GameSettingsManager.Settings.Managers;
+
+    public List<ManagerState> UnlockedManagers => Unlocked.ToList();
+
+    public List<ManagerState> LockedManagers => Records.Where(manager => !manager.IsUnlocked).ToList();
+
+    public int TotalManagersUnlocked => Unlocked.Count();
+
+    /// <summary>The first manager whose next level can be paid and brings a better ability.</summary>
+    public ManagerState? ManagersAvailableToUpgrade =>
+        Records.Where(manager => manager.CanAffordLevelUp && !manager.IsMaxUpgradeLevel).First();
+
+    public bool HasManagerAvailableToUpgrade => ManagersAvailableToUpgrade is not null;
+
+    /// <summary>The first manager who has the cards for a better ability, tokins aside.</summary>
+    public ManagerState? ManagersWithRequiredCards => Improvable.First();
+
+    public bool HasManagerRequiredCards => ManagersWithRequiredCards is not null;
+
+    public int CountManagersWithRequiredCards => Records.Where(manager => manager.HasCardsForLevelUp).Count();
+
+    private Deck<ManagerState> Records => new(AllManagerSettings, static key => GameState.FindManagerState(key));
+
+    private Deck<ManagerState> Unlocked => Records.Where(manager => manager.IsUnlocked);
+
+    private Deck<ManagerState> Improvable => Records.Where(manager => manager.HasCardsForLevelUp && !manager.IsMaxUpgradeLevel);
+
+    public ManagerSetting[] ManagerSettingsByRarity(RarityLevels rarity) => GameSettingsManager.FindManagersByRarity(rarity);
+
+    public bool CanAffordUpgrade() => HasManagerAvailableToUpgrade;
+
+    public int GetEligibleCardUpgradeCount() => Improvable.Count();
+
+    public List<ManagerState> UnlockedManagersByRarity(RarityLevels rarity) => Unlocked.Of(rarity).ToList();
+
+    public int ManagerLevelSumByRarity(RarityLevels rarity) => Unlocked.Of(rarity).Sum(manager => manager.Level);
+
+    public int GetHighestLevelByRarity(RarityLevels rarity) => Unlocked.Of(rarity).HighestLevel();
+
+    public int ManagersReadyToUpgradeByRarity(RarityLevels rarity) =>
+        Records.Of(rarity).Where(manager => manager.CanAffordLevelUp).Count();
+
+    public void InvalidateManagerStateCache() => Records.ToList().ForEach(manager => manager.InvalidateSettingsCache());
+}

@@ -1,0 +1,24 @@
+namespace Greenstack.Game;
+
+/// <summary>A manager's ability at one level.</summary>
+public sealed class ManagerUpgradeSettings : BaseNonComponent
+{
+    /// <summary>The manager's key.</summary>
+    public string ManagerId = "";
+
+    public int Level;
+
+    /// <summary>Seconds of rest after the ability has ended.</summary>
+    public int Cooldown;
+
+    /// <summary>Seconds that the ability lasts.</summary>
+    public int Duration;
+
+    public Booster? Boost;
+    public Booster? Boost2;
+
+    private Booster[]? mAllBoosts;
+
+    /// <summary>Those of the two boosters that have an effect.</summary>
+    public Booster[] AllBoosts => mAllBoosts ??= Booster.Effective(Boost, Boost2);
+}

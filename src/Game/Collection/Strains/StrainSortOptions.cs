@@ -1,0 +1,8 @@
+namespace Greenstack.Game;
+
+/// <summary>The two orders of a strain list, as they are saved.</summary>
+public static class StrainSortOptions
+{
+    public const string LowToHigh = "lth";
+    public const string HighToLow = "htl";
+}

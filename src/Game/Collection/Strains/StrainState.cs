@@ -1,0 +1,133 @@
+namespace Greenstack.Game;
+
+/// <summary>The player's record of a strain. Its level sets its profit and its seeds: on how many plots it may grow.</summary>
+public class StrainState(string key) : CollectibleState(key)
+{
+    private string? cardKey;
+    private DesignRows rows;
+
+    public StrainSetting? StrainSetting => Rows.Strain;
+
+    public StrainLevelSettings? CurrentLevelSettings => Rows.Level;
+
+    public StrainLevelSettings? NextLevelSettings => Rows.NextLevel;
+
+    public StrainPropertySetting? CurrentPropertyLevelSettings => Rows.Properties;
+
+    public StrainPropertySetting? NextPropertyLevelSettings => Rows.NextProperties;
+
+    public bool isMaxLevel => NextLevelSettings is null;
+
+    public bool isMaxPropertyLevel => NextPropertyLevelSettings is null;
+
+    public string StrainCardItemKey => CardKey;
+
+    public int StrainCardCount => CardCount;
+
+    public double ProfitMultiplier => YieldIn(GameSettingsManager.Settings).ProfitMultiplier;
+
+    /// <summary>The figure by which strains are ranked.</summary>
+    public double BaseProductionPPS => CurrentPropertyLevelSettings?.BaseBudValuePerSecond ?? 0;
+
+    /// <summary>The plots that grow the strain, over all ordinary locations.</summary>
+    public virtual int CurrentPlacementCount
+    {
+        get
+        {
+            int count = 0;
+            foreach (PlotState plot in GameStateQuery.AssignedPlotsNonEventLocations)
+                count += plot.StrainKey == Key ? 1 : 0;
+            return count;
+        }
+    }
+
+    public virtual int MaxSeedsAvailable => IsUnlocked ? Math.Max(0, CurrentLevelSettings?.PlacementLimit ?? 0) : 0;
+
+    public virtual int CurrentSeedsAvailable => IsUnlocked ? Math.Max(0, MaxSeedsAvailable - CurrentPlacementCount) : 0;
+
+    public bool IsUnderPlacementLimit => CurrentPlacementCount < MaxSeedsAvailable;
+
+    protected override string CardKey => cardKey ??= "sc" + Key;
+
+    protected override LevelCostSetting? NextLevelRow => NextLevelSettings;
+
+    private DesignRows Rows
+    {
+        get
+        {
+            if (NeedsRows(GameSettingsManager.Settings))
+                LookUpRows();
+            return rows;
+        }
+    }
+
+    public void LoadDefaults() => Level = 0;
+
+    public int CurrentPlacementCountByCountry(string countryId) => PlotsIn(countryId).Count();
+
+    public double CurrentProductionByCountry(string countryId) => PlotsIn(countryId).Sum(plot => plot.ProfitPerSecond);
+
+    /// <summary>The one way by which a strain's cards are granted.</summary>
+    public void AwardCards(int cardCount, string source)
+    {
+        TakeCards(cardCount);
+        RarityLevels? rarity = StrainSetting?.Rarity;
+        switch (rarity)
+        {
+            case RarityLevels.Common:
+                GameState.TotalCommonCardsCollected += cardCount;
+                break;
+            case RarityLevels.Rare:
+                GameState.TotalRareCardsCollected += cardCount;
+                break;
+            case RarityLevels.Epic:
+                GameState.TotalEpicCardsCollected += cardCount;
+                break;
+            case RarityLevels.Legendary:
+                GameState.TotalLegendaryCardsCollected += cardCount;
+                break;
+        }
+
+        ReportCards("earn_strain_cards", "strain_id", cardCount, rarity, source);
+    }
+
+    public bool LevelUp()
+    {
+        if (!BuyLevel("Strain-LevelUp-"))
+            return false;
+        SoundPlayer.Current.Play("UpgradeItemMilestone");
+        AnalyticsManager.StrainLevelUp(Key, Level);
+        GameEvents.Trigger_StrainUpgraded(this);
+        return true;
+    }
+
+    /// <summary>What the production formula needs of the strain.</summary>
+    internal (StrainSetting? Setting, double ProfitMultiplier) YieldIn(GameSettings design)
+    {
+        if (NeedsRows(design))
+            LookUpRows();
+        return (rows.Strain, rows.Properties?.ProfitMultiplier ?? 1);
+    }
+
+    private void LookUpRows()
+    {
+        rows = new DesignRows(
+            GameSettingsManager.FindStrain(Key),
+            GameSettingsManager.FindStrainLevel(Level, Key),
+            GameSettingsManager.FindStrainLevel(Level + 1, Key),
+            GameSettingsManager.FindStrainPropertyLevel(Level, Key),
+            GameSettingsManager.FindStrainPropertyLevel(Level + 1, Key));
+        if (IsUnlocked && rows.Properties is null)
+            Log.Warning("CurrentPropertyLevelSettings is null and shouldn't be.");
+    }
+
+    private IEnumerable<PlotState> PlotsIn(string countryId) => GameStateQuery.AssignedPlotsNonEventLocations
+        .Where(plot => plot.StrainKey == Key && plot.LocationState.CountryId == countryId);
+
+    private readonly record struct DesignRows(
+        StrainSetting? Strain,
+        StrainLevelSettings? Level,
+        StrainLevelSettings? NextLevel,
+        StrainPropertySetting? Properties,
+        StrainPropertySetting? NextProperties);
+}

@@ -1,0 +1,245 @@
+using System.Text.Json.Serialization;
+
+namespace Greenstack.Game;
+
+/// <summary>The player's record of one location: its three rooms, plots, managers and renovations.</summary>
+public sealed class GrowLocationState(string locationId) : BaseNonComponent
+{
+    public string LocationId = locationId;
+
+    /// <summary>Renovations done.</summary>
+    public int PrestigeCount;
+
+    /// <summary>Income that waits to be collected into the country's cash.</summary>
+    public double UncollectedCash;
+
+    public ProcessingRoomState ProcessingRoom = new(locationId);
+    public DispensaryState Dispensary = new(locationId);
+    public GrowRoomState GrowRoom = new(locationId);
+
+    /// <summary>Every plot that was ever looked up, planted or not.</summary>
+    public List<PlotState> Plots = [];
+
+    /// <summary>Finished expansions; the location has one plot group more than that.</summary>
+    public int ExpansionsAdded;
+
+    /// <summary>The last slot id handed out.</summary>
+    public int NextManagerId;
+
+    public List<ManagerLocationState> Managers = [];
+    public bool IsUnlocked = locationId == GameState.FirstLocationId;
+    public long LastVisitTs;
+    public long TimeLastAutoSorted;
+
+    /// <summary>A factor on the grow time of every plot.</summary>
+    public double DurationMultiplier = 1;
+
+    // No rule reads these; they are part of the saved form.
+    public int TotalLocationBoostCount;
+    public float GemProfitMultiplier = 1;
+    public double mHighestProfitPerSecond;
+    public Dictionary<int, int>? mPlotWaterLevelStats;
+    public double TimeSpentCurrentBottleneck;
+    public long TimeBottleneckStallSent;
+    public Dictionary<string, long>? HudAlertLastShownTimeLookup;
+
+    private string? expansionTimerKey;
+
+    public LocationGameSettings? LocationSetting => GameSettingsManager.FindLocation(LocationId);
+
+    public string? CountryId => LocationSetting?.CountryId;
+
+    /// <summary>Whose cash pays here. A location that the design data has dropped gets an empty purse.</summary>
+    public CountryState CountryState => CountryId is { } id ? GameState.FindOrCreateCountryState(id) : new CountryState("");
+
+    public DefaultSettings Defaults => DefaultSettings;
+
+    public bool IsEventLocation => EventManager.IsEventId(LocationId);
+
+    public bool IsSpaceLocation => CountryId == "4";
+
+    public ManagerRoles RoleCausingBottleneck => GameStateQuery.RoleCausingBottleneck(LocationId);
+
+    /// <summary>The least that brings any room or plot to its next milestone; the largest double if none is on offer.</summary>
+    public double CostForCheapestMilestone => Math.Min(
+        Math.Min(Dispensary.GetNextMilestoneUpgradePrice(), ProcessingRoom.GetNextMilestoneUpgradePrice()),
+        GrowRoom.GetCostForCheapestMilestone());
+
+    // Plots
+
+    /// <summary>A new list of the planted plots.</summary>
+    public List<PlotState> AssignedPlots => Plots.FindAll(plot => plot.IsAssigned);
+
+    public int AssignedPlotCount
+    {
+        get
+        {
+            int count = 0;
+            foreach (PlotState plot in Plots)
+                count += plot.IsAssigned ? 1 : 0;
+            return count;
+        }
+    }
+
+    public List<PlotState> AllNonMaxPlots => Plots.FindAll(plot => !plot.MaxLevelReached);
+
+    public double GetAllPlotMaxCost => AllNonMaxPlots.Sum(plot => plot.GetMaxLevelUpgradePrice());
+
+    public Dictionary<int, int> PlotWaterLevelStats => mPlotWaterLevelStats ??= [];
+
+    // Expansion
+
+    public int GrowRoomCount => GrowRoom.AllPlotGroups.Count;
+
+    /// <summary>The rows of the plot groups that stand. Newer design data may hold fewer than were once bought.</summary>
+    [JsonIgnore]
+    public ReadOnlySpan<PlotGroupSetting> BuiltPlotGroups =>
+        PlotGroupSettings.AsSpan(0, Math.Clamp(ExpansionsAdded + 1, 0, PlotGroupSettings.Length));
+
+    public PlotGroupSetting? NextPlotGroupSetting =>
+        ExpansionsAdded + 1 < PlotGroupSettings.Length ? PlotGroupSettings[ExpansionsAdded + 1] : null;
+
+    public string ExpansionTimerKey => expansionTimerKey ??= LocationId + "_Expansion";
+
+    public bool HasStartedExpansion => TimerManager.HasTimer(ExpansionTimerKey);
+
+    public bool IsExpansionReady => TimerManager.HasFinished(ExpansionTimerKey, false);
+
+    /// <summary>There is another room to build, and every plot of the built ones is planted.</summary>
+    public bool IsExpansionAvailable =>
+        NextPlotGroupSetting is not null && AssignedPlotCount >= PlotGroupSetting.PlotsPerRoom * (ExpansionsAdded + 1);
+
+    public bool CanAffordExpansion => NextPlotGroupSetting?.Cost <= CountryState.Cash;
+
+    // Renovation
+
+    public LocationPrestigeSetting? CurrentPrestige => GameSettingsManager.FindLocationPrestige(LocationId, PrestigeCount);
+
+    public LocationPrestigeSetting? NextPrestige => GameSettingsManager.FindLocationPrestige(LocationId, PrestigeCount + 1);
+
+    public bool IsMaxPrestigeLevel => NextPrestige is null;
+
+    public int DisplayPrestigeLevel => PrestigeCount + 1;
+
+    public double PrestigeProfitMultiplier => CurrentPrestige?.Multiplier ?? 1;
+
+    private PlotGroupSetting[] PlotGroupSettings => LocationSetting?.PlotGroups ?? [];
+
+    /// <summary>Credits income: to the country while the player is here and the map is closed, else to the uncollected pile.</summary>
+    public void AddCash(double amount)
+    {
+        if (!double.IsFinite(amount))
+            return;
+        if (GameState.CurrentLocationId == LocationId && !GameStateManager.EnableConstantUpdate && LocationSetting is not null)
+            CountryState.AddCash(amount);
+        else
+            UncollectedCash += amount;
+    }
+
+    public bool DeductCash(double amount) => CountryState.DeductCash(amount);
+
+    public PlotState FindOrCreatePlot(int index)
+    {
+        // Plots are nearly always made in order, which spares the search.
+        if (index >= 1 && index <= Plots.Count && Plots[index - 1].Index == index)
+            return Plots[index - 1];
+        foreach (PlotState plot in Plots)
+        {
+            if (plot.Index == index)
+                return plot;
+        }
+
+        var created = new PlotState(LocationId, index);
+        Plots.Add(created);
+        return created;
+    }
+
+    /// <summary>The first plot of the built rooms that passes a test against the country's cash.</summary>
+    public PlotState? FindBuiltPlot(Func<PlotState, double, bool> testWithCash)
+    {
+        double cash = CountryState.Cash;
+        foreach (PlotGroupSetting group in BuiltPlotGroups)
+        {
+            for (int i = 0; i < group.PlotCount; i++)
+            {
+                PlotState plot = FindOrCreatePlot(group.Index + i);
+                if (testWithCash(plot, cash))
+                    return plot;
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>The slot of that id; ids of 0 and below stand for "nobody".</summary>
+    public ManagerLocationState? FindManager(int managerId)
+    {
+        if (managerId <= 0)
+            return null;
+        foreach (ManagerLocationState slot in Managers)
+        {
+            if (slot.ManagerId == managerId)
+                return slot;
+        }
+
+        return null;
+    }
+
+    public ManagerLocationState FindOrCreateManager(ManagerSetting setting)
+    {
+        foreach (ManagerLocationState slot in Managers)
+        {
+            if (slot.ManagerKey == setting.Key)
+                return slot;
+        }
+
+        var created = new ManagerLocationState(LocationId, ++NextManagerId, setting.Key);
+        Managers.Add(created);
+        return created;
+    }
+
+    public void RemoveManager(int managerId) => Managers.RemoveAll(slot => slot.ManagerId == managerId);
+
+    public int ManagerPurchaseCountByRole(ManagerRoles role) => role switch
+    {
+        ManagerRoles.GrowRoom => GrowRoom.ManagerPurchaseCount,
+        ManagerRoles.StockRoom => ProcessingRoom.ManagerPurchaseCount,
+        ManagerRoles.Dispensary => Dispensary.ManagerPurchaseCount,
+        _ => 0,
+    };
+
+    /// <summary>Renovates: the location starts over with a higher profit multiplier. The caller has taken the price.</summary>
+    public void Prestige()
+    {
+        GameEvents.Trigger_BeforeLocationChange();
+
+        PrestigeCount++;
+        GameState.TotalRenovationCount++;
+        StartOver();
+        GameStateQuery.ClearAllCaches();
+
+        AnalyticsManager.Send("prestige", new() { ["location"] = LocationId, ["level"] = PrestigeCount });
+        GameEvents.Trigger_LocationChanged();
+        GameEvents.Trigger_Prestige(this);
+    }
+
+    private void StartOver()
+    {
+        // Slot ids begin at 1 again, so a timer left behind would run for the next manager hired.
+        foreach (ManagerLocationState slot in Managers)
+            slot.RemoveTimers();
+        TimerManager.RemoveTimer(ExpansionTimerKey);
+
+        UncollectedCash = 0;
+        DurationMultiplier = 1;
+        GemProfitMultiplier = 1;
+        ExpansionsAdded = 0;
+        NextManagerId = 0;
+        Managers = [];
+        Plots = [];
+        mPlotWaterLevelStats = [];
+        GrowRoom.LoadDefaults();
+        ProcessingRoom.LoadDefaults();
+        Dispensary.LoadDefaults();
+    }
+}

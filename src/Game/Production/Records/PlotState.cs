@@ -1,0 +1,213 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Greenstack.Game;
+
+/// <summary>The player's record of one plot (a "table" on screen): its strain, level, stock and milestone boosts.</summary>
+public sealed class PlotState(string locationId, int index) : BaseNonComponent
+{
+    public string PlotKey = PlotSetting.KeyOf(locationId, index);
+    public string LocationId = locationId;
+    public int Index = index;
+    public double LifetimeProduction;
+
+    /// <summary>The stock that waits for the cart.</summary>
+    public double ProductionAmount;
+
+    public float DurationMultiplier = 1;
+    public double ProfitMultiplier = 1;
+
+    /// <summary>Null or empty while nothing is planted.</summary>
+    public string? StrainKey;
+
+    public int Level = 1;
+    public int ExtraWorkers;
+    public float ConveyorSpeedMultiplier = 1;
+
+    private GameSettings? rowsDesign;
+    private (PlotSetting? Plot, PlotGroupSetting? Group) rows;
+
+    public override GrowLocationState LocationState => GameState.FindOrCreateLocationState(LocationId);
+
+    public PlotSetting? PlotSetting => RowsIn(GameSettingsManager.Settings).Plot;
+
+    public StrainState? StrainState => IsAssigned ? GameState.FindOrCreateStrainState(StrainKey, LocationId) : null;
+
+    [MemberNotNullWhen(true, nameof(StrainKey))]
+    public bool IsAssigned => !string.IsNullOrEmpty(StrainKey);
+
+    public double ProfitPerSecond => IsAssigned ? GameStateQuery.PlotProfitPerSecond(LocationState, PlotKey) : 0;
+
+    public double BaseProfitPerSecond => IsAssigned ? GameStateQuery.PlotBaseProfitPerSecond(LocationState, PlotKey) : 0;
+
+    /// <summary>How good the plot is by its own level alone, whatever grows on it.</summary>
+    public double PlotOutputWithoutStrain => IsAssigned ? GameStateQuery.GetPlotOutputWithoutStrain(LocationState, PlotKey) : 0;
+
+    public MilestoneSetting[] MilestoneSettings => GameSettingsManager.FindLocation(LocationId)?.PlotMilestones ?? [];
+
+    public MilestoneSetting? NextLevelMilestone => MilestoneSettings.FirstAbove(Level);
+
+    public MilestoneSetting? CurrentLevelMilestone => MilestoneSettings.LastReachedAt(Level);
+
+    public MilestoneSetting? FinalMilestoneLevel => MilestoneSettings is [.., var last] && last.Level >= Level ? last : null;
+
+    public bool MaxLevelReached => NextLevelMilestone is null;
+
+    private double CostFactor => ManagerBoostQuery.ActivePlotCostMultiplier(LocationState, PlotKey);
+
+    /// <summary>Back to level 1 with no stock; the strain stays.</summary>
+    public void LoadDefaults()
+    {
+        ResetLevel();
+        LifetimeProduction = 0;
+        ProductionAmount = 0;
+    }
+
+    public void AddProduction(double amount)
+    {
+        LifetimeProduction += amount;
+        ProductionAmount += amount;
+    }
+
+    public PlotState Clone() => (PlotState)MemberwiseClone();
+
+    /// <summary>The plot as it would be at another level, to be looked at only. Levels of 0 and below mean "as it is".</summary>
+    public PlotState AtLevel(int level)
+    {
+        if (level <= 0 || level == Level)
+            return this;
+        PlotState preview = Clone();
+        if (level < Level)
+            preview.LoadDefaults();
+        preview.RaiseTo(level);
+        return preview;
+    }
+
+    /// <summary>The share of the way from the last milestone to the next; 1 when either is missing.</summary>
+    public float GetNextLevelUpgradeProgress() => CurrentLevelMilestone is { } from && NextLevelMilestone is { } to
+        ? (float)(Level - from.Level) / (to.Level - from.Level)
+        : 1;
+
+    public double GetNextLevelUpgradePrice() => !MaxLevelReached && PlotSetting is { } row
+        ? row.InitialPrice * row.GetUpgradePriceForLevel(Level) * CostFactor
+        : double.MaxValue;
+
+    public double GetUpgradePriceForNextLevels(int count)
+    {
+        if (count <= 0)
+            return 0;
+        return PlotSetting is { } row ? ListPrice(row, count) * CostFactor : double.MaxValue;
+    }
+
+    public double GetNextMilestoneUpgradePrice() =>
+        NextLevelMilestone is { } next ? GetUpgradePriceForNextLevels(next.Level - Level) : double.MaxValue;
+
+    public double GetMaxLevelUpgradePrice() => GetUpgradePriceForNextLevels((FinalMilestoneLevel?.Level ?? Level) - Level);
+
+    /// <summary>How many levels the country's cash pays for. The count doesn't stop at the last milestone.</summary>
+    public int CountUpgradesCanAfford()
+    {
+        if (MaxLevelReached || PlotSetting is not { InitialPrice: > 0, PriceMultipler: > 1 } row)
+            return 0;
+
+        double cash = LocationState.CountryState.Cash;
+        double costFactor = CostFactor;
+        if (costFactor < 1)
+        {
+            // The cap ends the search also for a balance that has overflowed.
+            double budget = Math.Min(cash, double.MaxValue);
+            int count = 0;
+            while (ListPrice(row, count + 1) * costFactor <= budget)
+                count++;
+            return count;
+        }
+
+        double growth = row.PriceMultipler;
+        double reach = row.GetUpgradePriceForLevel(Level) + cash / row.InitialPrice * (growth - 1);
+        return Math.Max(0, (int)Math.Floor(Math.Log(reach) / Math.Log(growth)) - Level + 1);
+    }
+
+    /// <summary>Goes up one level unless this is the last. True when the new level is a milestone.</summary>
+    public bool AddLevel()
+    {
+        int levelBefore = Level;
+        AddLevels(1);
+        return Level > levelBefore && MilestoneSettings.ExactlyAt(Level) is not null;
+    }
+
+    public void AddLevels(int count)
+    {
+        RaiseTo(Level + count);
+
+        // Whoever heard of the payment has already asked for the rates of the old level.
+        GameStateQuery.ClearPPSCache();
+    }
+
+    /// <summary>Earns the milestones anew, so that the boosts follow the design data in force.</summary>
+    public void RebuildMultipliersFromMilestones()
+    {
+        if (!IsAssigned || Level < 2)
+            return;
+        int level = Level;
+        ResetLevel();
+        AddLevels(level - 1);
+    }
+
+    /// <summary>The plot's design rows. They are kept for as long as the design data that they came from is in force.</summary>
+    internal (PlotSetting? Plot, PlotGroupSetting? Group) RowsIn(GameSettings design)
+    {
+        if (rowsDesign != design)
+        {
+            rows = (GameSettingsManager.FindPlot(PlotKey), GameSettingsManager.FindPlotGroupForPlot(PlotKey));
+            rowsDesign = design;
+        }
+
+        return rows;
+    }
+
+    private double ListPrice(PlotSetting row, int count) => row.PriceMultipler == 1
+        ? row.InitialPrice * count
+        : row.InitialPrice / (row.PriceMultipler - 1.0)
+            * (row.GetUpgradePriceForLevel(Level + count) - row.GetUpgradePriceForLevel(Level));
+
+    private void ResetLevel()
+    {
+        Level = 1;
+        ProfitMultiplier = 1;
+        DurationMultiplier = 1;
+        ConveyorSpeedMultiplier = 1;
+        ExtraWorkers = 0;
+    }
+
+    private void RaiseTo(int level)
+    {
+        MilestoneSetting[] milestones = MilestoneSettings;
+        while (Level < level && milestones.FirstAbove(Level) is { } next)
+        {
+            Level = Math.Min(level, next.Level);
+            if (Level == next.Level)
+                Apply(next);
+        }
+    }
+
+    private void Apply(MilestoneSetting milestone)
+    {
+        foreach (Booster booster in milestone.AllBoosts)
+        {
+            switch (booster.BoosterType)
+            {
+                case BoosterTypes.Duration:
+                    DurationMultiplier *= booster.BoosterEffect;
+                    break;
+                case BoosterTypes.Production:
+                    ProfitMultiplier *= booster.BoosterEffect;
+                    break;
+                case BoosterTypes.AddWorker:
+                    ExtraWorkers += booster.RoundedEffect;
+                    break;
+                case BoosterTypes.ConveyorSpeed:
+                    ConveyorSpeedMultiplier *= booster.BoosterEffect;
+                    break;
+            }
+        }
+    }
+}

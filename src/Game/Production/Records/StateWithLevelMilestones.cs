@@ -1,0 +1,162 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// What the processing room and the dispensary share: one level that is bought with cash, milestones that boost the
+/// room, a stock and a manager.
+/// </summary>
+public abstract class StateWithLevelMilestones(string locationId, string priceCurvePrefix, string outputCurvePrefix)
+    : BaseNonComponent
+{
+    private const int NoManager = -1;
+
+    public int Level = 1;
+    public string LocationId = locationId;
+
+    /// <summary>The stock that the room holds.</summary>
+    public double Balance;
+
+    /// <summary>The slot of the room's manager; 0 or below is nobody.</summary>
+    public int ManagerId = NoManager;
+
+    public int ManagerPurchaseCount;
+
+    private (string? BalanceId, string Price, string Output) curveIds = (null, "", "");
+
+    public sealed override GrowLocationState LocationState => GameState.FindOrCreateLocationState(LocationId);
+
+    public abstract MilestoneSetting[] MilestoneSettings { get; }
+
+    public MilestoneSetting? NextLevelMilestone => MilestoneSettings.FirstAbove(Level);
+
+    /// <summary>The milestone that lies exactly on the room's level.</summary>
+    public MilestoneSetting? CurrentLevelMilestone => MilestoneSettings.ExactlyAt(Level);
+
+    /// <summary>The last milestone reached.</summary>
+    public MilestoneSetting? ActiveMilestone => MilestoneSettings.LastReachedAt(Level);
+
+    public bool MaxLevelReached => NextLevelMilestone is null;
+
+    public int LevelsToNextMilestone => (NextLevelMilestone?.Level ?? Level) - Level;
+
+    public bool HasAssignedManager => ManagerId > 0;
+
+    public ManagerLocationState? Manager => HasAssignedManager ? LocationState.FindManager(ManagerId) : null;
+
+    /// <summary>The share of the list price that is asked while the manager's ability runs.</summary>
+    protected abstract float CostFactor { get; }
+
+    /// <summary>What the room's level is worth before milestones and boosts; -1 when the curve is missing.</summary>
+    protected double OutputAtLevel => CurveValue.Eval(CurveIds.Output, Level, -1);
+
+    private (string? BalanceId, string Price, string Output) CurveIds
+    {
+        get
+        {
+            // An event borrows the curves of the location that it is balanced like.
+            string balanceId = EventManager.IsEventId(LocationId)
+                ? GameSettingsManager.FindEvent(LocationId)?.LocationBalanceId ?? LocationId
+                : LocationId;
+            if (balanceId != curveIds.BalanceId)
+                curveIds = (balanceId, priceCurvePrefix + balanceId, outputCurvePrefix + balanceId);
+            return curveIds;
+        }
+    }
+
+    public void LoadDefaults()
+    {
+        Level = 1;
+        Balance = 0;
+        ManagerId = NoManager;
+        ManagerPurchaseCount = 0;
+        ResetMultipliers();
+    }
+
+    public void UnassignManager() => ManagerId = NoManager;
+
+    /// <summary>Goes up one level. Keeping to <see cref="MaxLevelReached"/> is the buyer's business.</summary>
+    public void AddLevel() => AddLevels(1);
+
+    public void AddLevels(int count)
+    {
+        RaiseTo(Level + count);
+
+        // Whoever heard of the payment has already asked for the rates of the old level.
+        GameStateQuery.ClearPPSCache();
+    }
+
+    /// <summary>Earns the milestones anew, so that the boosts follow the design data in force.</summary>
+    public void RebuildMultipliersFromMilestones()
+    {
+        if (Level < 2)
+            return;
+        int level = Level;
+        Level = 1;
+        ResetMultipliers();
+        AddLevels(level - 1);
+    }
+
+    /// <summary>The price of the step up to a level from the one below.</summary>
+    public double GetUpgradeCost(int level) => CurveValue.Eval(CurveIds.Price, level, -1) * CostFactor;
+
+    public double GetUpgradeCost() => MaxLevelReached ? double.MaxValue : GetUpgradeCost(Level + 1);
+
+    public double GetUpgradeCostToLevel(int level) => SumOfPrices(level, stopAbove: double.PositiveInfinity);
+
+    public double GetNextMilestoneUpgradePrice() =>
+        NextLevelMilestone is { } next ? GetUpgradeCostToLevel(next.Level) : double.MaxValue;
+
+    public bool CanAffordUpgradeToLevel(int level)
+    {
+        double cash = LocationState.CountryState.Cash;
+        double price = SumOfPrices(level, stopAbove: cash);
+        return level <= Level || (price >= 0 && price <= cash);
+    }
+
+    /// <summary>How far a level (by default the room's) lies between the room's last milestone and its next.</summary>
+    public float GetNextLevelUpgradeProgress(int currentLevel = -1)
+    {
+        if (NextLevelMilestone is not { } next)
+            return 0;
+        int from = ActiveMilestone?.Level ?? 1;
+        return (float)((currentLevel < 0 ? Level : currentLevel) - from) / (next.Level - from);
+    }
+
+    protected abstract void ResetMultipliers();
+
+    protected abstract void Apply(Booster booster);
+
+    /// <summary>The room as it would be at another level, to be looked at only. Levels of 0 and below mean "as it is".</summary>
+    protected StateWithLevelMilestones PreviewAt(int level)
+    {
+        if (level <= 0 || level == Level)
+            return this;
+        var preview = (StateWithLevelMilestones)MemberwiseClone();
+        if (level < Level)
+            preview.LoadDefaults();
+        preview.RaiseTo(level);
+        return preview;
+    }
+
+    private double SumOfPrices(int toLevel, double stopAbove)
+    {
+        string curveId = CurveIds.Price;
+        double costFactor = CostFactor;
+        double sum = 0;
+        for (int level = Level + 1; level <= toLevel && sum <= stopAbove; level++)
+            sum += CurveValue.Eval(curveId, level, -1) * costFactor;
+        return sum;
+    }
+
+    private void RaiseTo(int level)
+    {
+        MilestoneSetting[] milestones = MilestoneSettings;
+        while (milestones.FirstAbove(Level) is { } next && next.Level <= level)
+        {
+            Level = next.Level;
+            foreach (Booster booster in next.AllBoosts)
+                Apply(booster);
+        }
+
+        Level = Math.Max(Level, level);
+    }
+}

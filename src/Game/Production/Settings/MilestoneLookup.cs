@@ -1,0 +1,30 @@
+namespace Greenstack.Game;
+
+/// <summary>Searches in a list of milestones, which is ordered by rising level.</summary>
+public static class MilestoneLookup
+{
+    public static MilestoneSetting? FirstAbove(this MilestoneSetting[] milestones, int level)
+    {
+        foreach (MilestoneSetting milestone in milestones)
+        {
+            if (milestone.Level > level)
+                return milestone;
+        }
+
+        return null;
+    }
+
+    public static MilestoneSetting? ExactlyAt(this MilestoneSetting[] milestones, int level) =>
+        milestones.FirstAbove(level - 1) is { } milestone && milestone.Level == level ? milestone : null;
+
+    public static MilestoneSetting? LastReachedAt(this MilestoneSetting[] milestones, int level)
+    {
+        for (int i = milestones.Length - 1; i >= 0; i--)
+        {
+            if (milestones[i].Level <= level)
+                return milestones[i];
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Greenstack.Game;
+
+/// <summary>The design row of a run of plots (a "room" to the player) and of the expansion that adds it.</summary>
+public sealed class PlotGroupSetting : BaseNonComponent
+{
+    public const int PlotsPerRoom = 5;
+
+    public string PlotGroupId = "";
+
+    /// <summary>The index of the group's first plot.</summary>
+    public int Index;
+
+    public string LocationId = "";
+    public double Cost;
+
+    /// <summary>Seconds that the expansion takes.</summary>
+    public int TimeCost;
+
+    public int PlotCount;
+
+    /// <summary>The location that must be unlocked before the expansion is for sale.</summary>
+    public string LocationUnlockReq = "";
+
+    /// <summary>The renovation level, counted from 1, which that location must have reached.</summary>
+    public int RenoUnlockReq;
+
+    public int RoomNumber => RoomsFor(Index);
+
+    /// <summary>How many rooms it takes to hold so many plots.</summary>
+    public static int RoomsFor(int plotCount) => (plotCount + PlotsPerRoom - 1) / PlotsPerRoom;
+}
