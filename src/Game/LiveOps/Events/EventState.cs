@@ -1,0 +1,106 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// The player's record of one live event, which may exist before they have joined it.
+/// The event's key is also the id of its location and of the country that holds its cash.
+/// </summary>
+public sealed class EventState(string key) : BaseNonComponent
+{
+    private const float AdBoostOfUnknownEvent = 2;
+
+    [JsonKey("k")] public string Key = key;
+
+    /// <summary>When the player joined; 0 until then.</summary>
+    [JsonKey("sts")] public long StartedTimestamp;
+
+    [JsonKey("hcr")] public bool HasCollectedRewards;
+    [JsonKey("d")] public Dictionary<string, EventStrainState> EventStrains = [];
+    [JsonKey("ems")] public Dictionary<string, ManagerState> EventManagers = [];
+    [JsonKey("rs")] public List<EventRewardGoalState> RewardGoalState = [];
+    [JsonKey("ab")] public List<ConsumableBoostState> ActiveBoosts = [];
+    [JsonKey("hst")] public bool HasSeenTutorial;
+    [JsonKey("hsft")] public bool HasSeenFertilizerTutorial;
+    [JsonKey("hsrt")] public bool HasSeenReplantTutorial;
+    [JsonKey("hseci")] public bool HasSeenEventCountdownInterstitial;
+    [JsonKey("hsesi")] public bool HasSeenEventStartedInterstitial;
+    [JsonKey("scs")] public int SessionCountAtStart;
+    [JsonKey("gtsie")] public float GameTimeSpentInEvent;
+    [JsonKey("gsie")] public int GemsSpentInEvent;
+    [JsonKey("eos")] public List<EventOfferState> EventOffers = [];
+    [JsonKey("le")] public bool LegendaryEligible;
+    [JsonKey("cao")] public string? CurrentAdOffer;
+    [JsonKey("pao")] public string? PreviousAdOffer;
+    [JsonKey("caoc")] public int CurrentAdOfferCount;
+
+    public EventState()
+        : this("")
+    {
+    }
+
+    /// <summary>Null once the design data no longer lists the event.</summary>
+    public EventSetting? EventSetting => GameSettingsManager.FindEvent(Key);
+
+    public bool HasJoinedEvent => StartedTimestamp > 0;
+
+    public bool HasEventEnded => EventSetting?.HasEventEnded ?? true;
+
+    public int EventSessionNumber => GameState.SessionCount - SessionCountAtStart + 1;
+
+    public CountryState CountryState => GameState.FindOrCreateCountryState(Key);
+
+    public override GrowLocationState LocationState => GameState.FindOrCreateLocationState(Key);
+
+    /// <summary>What an ad multiplies profit by in this event; a bought offer can raise it.</summary>
+    public float AdBoostMultiplier
+    {
+        get
+        {
+            foreach (EventOfferState offer in EventOffers)
+            {
+                foreach (EventOfferRewardSetting reward in offer.PurchasedRewards)
+                {
+                    if (reward.Type == EventOfferRewardTypes.AdBoost)
+                        return reward.ValueFloat;
+                }
+            }
+
+            return EventSetting?.AdBonusMultiplier ?? AdBoostOfUnknownEvent;
+        }
+    }
+
+    /// <summary>What the bought offers multiply the event's sales by.</summary>
+    public float ProfitBoostMultiplier
+    {
+        get
+        {
+            float sum = 0;
+            foreach (EventOfferState offer in EventOffers)
+            {
+                foreach (EventOfferRewardSetting reward in offer.PurchasedRewards)
+                {
+                    if (reward.Type == EventOfferRewardTypes.ProfitMult)
+                        sum += reward.ValueFloat * offer.PurchaseCount;
+                }
+            }
+
+            return Math.Max(1, sum);
+        }
+    }
+
+    public EventStrainState? FindStrainState(string? strainKey) =>
+        strainKey is null ? null : EventStrains.GetValueOrDefault(strainKey);
+
+    public bool HasEventStrain(string strainKey) => FindStrainState(strainKey) is { EventSeedCount: > 0 };
+
+    /// <summary>A strain that is new to the deck comes at the player's own level, without seeds.</summary>
+    public EventStrainState FindOrCreateStrainState(string strainKey) =>
+        FindStrainState(strainKey) ?? (EventStrains[strainKey] =
+            EventStrainState.FromStrainState(Key, GameState.FindOrCreateStrainState(strainKey, GameState.FirstLocationId)));
+
+    public ManagerState? FindManagerState(string? managerKey) =>
+        managerKey is null ? null : EventManagers.GetValueOrDefault(managerKey);
+
+    /// <summary>The managers of an event are unlocked from the start.</summary>
+    public ManagerState FindOrCreateManagerState(string managerKey) =>
+        FindManagerState(managerKey) ?? (EventManagers[managerKey] = new ManagerState(managerKey) { Level = 1 });
+}

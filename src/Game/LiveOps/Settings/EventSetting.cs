@@ -1,0 +1,42 @@
+namespace Greenstack.Game;
+
+/// <summary>The design row of a live event.</summary>
+public sealed class EventSetting : BaseNonComponent
+{
+    /// <summary>Begins with "event"; also the id of the event's location and of its country.</summary>
+    [JsonKey("k")] public string Key = "";
+
+    [JsonKey("n")] public string Name = "";
+    [JsonKey("etp")] public string EventType = "";
+    [JsonKey("egt")] public string GoalType = "";
+    [JsonKey("ssd")] public string StrainSortOrderDefault = "";
+    [JsonKey("sts")] public long StartTimestamp;
+    [JsonKey("ets")] public long EndTimestamp;
+
+    /// <summary>The id under which its curves and managers are found.</summary>
+    [JsonKey("l")] public string LocationBalanceId = "";
+
+    [JsonKey("sg")] public string StrainGroupKey = "";
+    [JsonKey("ls")] public string LocationSkinId = "";
+    [JsonKey("i")] public string IconName = "";
+    [JsonKey("cs")] public string CashSkinName = "";
+    [JsonKey("erg")] public string EventRewardGroup = "";
+    [JsonKey("eog")] public string EventOfferGroup = "";
+    [JsonKey("ms")] public int MaxSeeds;
+    [JsonKey("ab")] public int AdBonusMultiplier;
+    [JsonKey("tb")] public string TutorialBoostDropId = "";
+
+    public string EventId => Key;
+
+    public string CountryId => Key;
+
+    public CountrySetting? CountrySetting => GameSettingsManager.FindCountry(Key);
+
+    public bool IsEventLive => StartTimestamp <= TimeManager.Time && TimeManager.Time <= EndTimestamp;
+
+    public bool HasEventEnded => TimeManager.Time >= EndTimestamp;
+
+    public long TimeRemaining => IsEventLive ? EndTimestamp - TimeManager.Time : 0;
+
+    public EventRewardSetting[] Rewards => GameSettingsManager.FindEventRewards(EventRewardGroup);
+}

@@ -1,0 +1,26 @@
+namespace Greenstack.Game;
+
+/// <summary>The design row of a tournament.</summary>
+public sealed class TournamentEventSetting : BaseNonComponent
+{
+    [JsonKey("k")] public string Key = "";
+    [JsonKey("n")] public string Name = "";
+    [JsonKey("tgg")] public string GoalGroup = "";
+    [JsonKey("sts")] public long StartTimestamp;
+    [JsonKey("ets")] public long EndTimestamp;
+    [JsonKey("gsf")] public string GoalSlotFormat = "";
+    [JsonKey("sct")] public int SlotCooldownTime;
+    [JsonKey("erg")] public string RewardGroup = "";
+
+    public string TournamentId => Key;
+
+    public bool IsSlotPerGoalTournament => GoalSlotFormat == TournamentGoalSlotFormats.SlotPerGoal;
+
+    public bool IsLive => StartTimestamp <= TimeManager.Time && TimeManager.Time <= EndTimestamp;
+
+    public bool HasEnded => TimeManager.Time >= EndTimestamp;
+
+    public long TimeRemaining => IsLive ? EndTimestamp - TimeManager.Time : 0;
+
+    public bool IsWithinJoinWindow => TimeRemaining > DefaultSettings.TournamentJoinWindow;
+}

@@ -1,0 +1,8 @@
+namespace Greenstack.Game;
+
+/// <summary>A day of the reward calendar, as a save may list it.</summary>
+public sealed class DailyRewardState : BaseNonComponent
+{
+    [JsonKey("rid")] public string Key = "";
+    [JsonKey("rt")] public string RewardType = "";
+}

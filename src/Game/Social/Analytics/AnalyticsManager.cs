@@ -1,0 +1,108 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// Where every feature reports what the player does. Each event is completed with the player's progress and handed
+/// to the world's <see cref="IAnalyticsSink"/>; without one nothing is reported.
+/// </summary>
+public sealed class AnalyticsManager : BaseGameManager<AnalyticsManager>
+{
+    private const string UnknownName = "Unknown";
+
+    /// <summary>How far the player has come; empty before the record is loaded.</summary>
+    public Dictionary<string, object> DefaultParameters => GameStateOrNull is { } state ? DescribeProgress(state) : [];
+
+    private static IAnalyticsSink? Sink => World.Find<IAnalyticsSink>();
+
+    /// <summary>Completes <paramref name="properties"/> itself, so a dictionary serves for one event only.</summary>
+    public void Send(string eventName, Dictionary<string, object> properties)
+    {
+        if (Sink is not { } sink)
+            return;
+        foreach ((string key, object value) in DefaultParameters)
+            properties.TryAdd(key, value);
+        sink.LogEvent(eventName.Replace(' ', '_'), properties);
+    }
+
+    public void Send(string eventName) => Send(eventName, []);
+
+    public void Send(string eventName, string paramName, double value) => Send(eventName, new() { [paramName] = value });
+
+    public void Send(string eventName, string paramName, long value) => Send(eventName, new() { [paramName] = value });
+
+    public void SetUserProperty(string key, string value) => Sink?.SetUserProperty(key, value);
+
+    public void GemsSpent(int gems, string spentOn, string spendCategory) =>
+        Send("spend_gems", new() { ["value"] = gems, ["item_name"] = spentOn, ["spend_category"] = spendCategory });
+
+    /// <summary>Despite its name the reports have always had "areFree" true for purchased gems.</summary>
+    public void GemsEarned(int gems, bool areFree, string source) =>
+        Send("earn_gems", new() { ["value"] = gems, ["areFree"] = areFree, ["source"] = source });
+
+    public void TokinsSpent(int tokins, string spentOn) =>
+        Send("spend_tokins", new() { ["value"] = tokins, ["item_name"] = spentOn });
+
+    public void TokinsEarned(int tokins, string? source)
+    {
+        if (!string.IsNullOrEmpty(source) && !source.StartsWith("l_", StringComparison.Ordinal))
+            Send("earn_tokins", new() { ["value"] = tokins, ["source"] = source });
+    }
+
+    public void StrainLevelUp(string strainKey, int level) =>
+        SendLevelUp(strainKey, level, GameSettingsManager.FindStrain(strainKey)?.Name);
+
+    public void ManagerLevelUp(string managerKey, int level) =>
+        SendLevelUp(managerKey, level, GameSettingsManager.FindManager(managerKey)?.Name);
+
+    public void TutorialBegin() => Send("tutorial_begin");
+
+    public void TutorialEnd() => Send("tutorial_end");
+
+    public override void OnBootupStarted()
+    {
+        GameState? state = GameStateOrNull;
+        if (state is not null && Sink is { } sink)
+        {
+            sink.SetUserId(state.PlayerID);
+            state.AddPlayerMetaData("tavrin_device", sink.DeviceId);
+        }
+
+        SetUserProperty("developer", "false");
+        if (state is not { InstallTimestamp: > 0 })
+            return;
+        SetUserProperty("install_date_iso", $"{TimeManager.EpochToDateTime(state.InstallTimestamp):yyyy-MM-dd}");
+        SetUserProperty("player_id", state.PlayerID);
+        ReportConfigVersion();
+    }
+
+    public override void OnConfigReloaded() => ReportConfigVersion();
+
+    private static Dictionary<string, object> DescribeProgress(GameState state)
+    {
+        double countryProfit = state.CurrentCountryState.ProfitPerSecond;
+        var progress = new Dictionary<string, object>
+        {
+            ["time_since_install"] = TimeManager.TimeSince(state.InstallTimestamp),
+            ["total_spent"] = Math.Round(state.TotalMoneySpent, 2),
+            ["tokin_balance"] = state.Tokins,
+            ["tokins_spent"] = state.TotalTokinsSpent,
+            ["tokins_earned"] = state.TotalTokinsSpent + state.Tokins,
+            ["gem_balance"] = state.Gems,
+            ["location_id"] = state.CurrentLocationId,
+            ["prestige_level"] = state.CurrentLocationState.DisplayPrestigeLevel,
+            ["country_pps"] = countryProfit,
+            ["country_pps_suffix"] = NumberFormat.SuffixOnly(countryProfit),
+            ["highest_location"] = GameStateQuery.HighestUnlockedLocation ?? "",
+            ["session_number"] = state.SessionCount,
+            ["friend_count"] = FriendStateManager.Instance.FriendCount,
+        };
+        if (state.FindEventState(state.CurrentLocationId) is { } eventState)
+            progress["event_session_number"] = eventState.EventSessionNumber;
+        return progress;
+    }
+
+    private void ReportConfigVersion() => SetUserProperty("config_version", GameSettingsManager.Settings.SettingID);
+
+    /// <summary>Managers share the event of the strains.</summary>
+    private void SendLevelUp(string key, int level, string? name) =>
+        Send("strain_level_up", new() { ["strain"] = key, ["level"] = level, ["strain_name"] = name ?? UnknownName });
+}

@@ -1,0 +1,21 @@
+namespace Greenstack.Game;
+
+/// <summary>A reward that the host offers for watching an ad.</summary>
+public sealed class AdOfferSetting : BaseRewardDropSetting
+{
+    public string Key = "";
+    public string mRewardType = "";
+    public string mRewardValue = "";
+
+    /// <summary>The location that must be unlocked, or the event that the offer belongs to.</summary>
+    public string MinLocation = "";
+
+    public string MaxLocation = "";
+    public int GemPrice;
+    public int Weight;
+    public string IconName = "";
+
+    public override string RewardType => mRewardType;
+
+    public override string RewardValue => mRewardValue;
+}

@@ -1,0 +1,7 @@
+namespace Greenstack.Game;
+
+/// <summary>A design row with a price in real money.</summary>
+public abstract class IAPInfoSetting : BaseNonComponent
+{
+    public virtual double PriceUSD => 0;
+}

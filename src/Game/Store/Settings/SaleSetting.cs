@@ -1,0 +1,19 @@
+namespace Greenstack.Game;
+
+/// <summary>A sale that runs between two moments.</summary>
+public sealed class SaleSetting : BaseNonComponent
+{
+    public string SaleId = "";
+    public int DurationHours;
+
+    /// <summary>"Gems2x" doubles the gems of packs.</summary>
+    public string SaleType = "";
+
+    public int PurchaseLimit;
+    public long StartTimestamp;
+    public long EndTimestamp;
+
+    public bool IsLive => StartTimestamp <= TimeManager.Time && TimeManager.Time <= EndTimestamp;
+
+    public long TimeRemaining => IsLive ? EndTimestamp - TimeManager.Time : 0;
+}

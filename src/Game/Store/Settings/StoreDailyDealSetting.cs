@@ -1,0 +1,33 @@
+namespace Greenstack.Game;
+
+/// <summary>A deal that may turn up in a daily slot of the store.</summary>
+public sealed class StoreDailyDealSetting
+{
+    public string Key = "";
+    public DailyDealRewardType RewardType;
+
+    /// <summary>The rarity of a card, or the key of a chest or a boost.</summary>
+    public string RewardValue = "";
+
+    public int MinQuantity;
+    public int MaxQuantity;
+    public int RoundToNearest;
+    public float CostGemsPerDrop;
+    public float CostBudsPerDrop;
+    public int ForcedSlot;
+    public string MinimumLocation = "";
+    public string MaximumLocation = "";
+
+    /// <summary>The weekdays on which this deal displaces the others.</summary>
+    public string ExclusiveDayNames = "";
+
+    public int MaxSlots;
+
+    /// <summary>The weight in the first slot; <see cref="Weight2"/> holds in the others.</summary>
+    public int Weight1;
+
+    public int Weight2;
+    public string IconName = "";
+
+    public bool IsFree => CostGemsPerDrop <= 0 && CostBudsPerDrop <= 0;
+}

@@ -1,0 +1,31 @@
+namespace Greenstack.Game;
+
+/// <summary>A bundle for real money that the store may feature.</summary>
+public sealed class StorePackageSetting : IAPInfoSetting
+{
+    public string Key = "";
+    public string StoreChestKey = "";
+    public string BoostKey = "";
+    public int Gems;
+    public int Tokins;
+    public float Price;
+
+    /// <summary>Seconds that it stays featured.</summary>
+    public float Duration;
+
+    public string MinLocation = "";
+    public string OfferText = "";
+    public string ManagerKey = "";
+    public string StrainKey = "";
+    public string StoreProductId = "";
+    public string PayingPlayersOnlyString = "";
+    public int PurchaseLimit;
+    public int SortOrder;
+    public bool FeatureInStore;
+    public bool FeatureHUD;
+    public string FeatureHUDIcon = "";
+
+    public override double PriceUSD => Price;
+
+    public bool PayingPlayersOnly => string.Equals(PayingPlayersOnlyString, "true", StringComparison.OrdinalIgnoreCase);
+}

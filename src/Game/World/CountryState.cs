@@ -1,0 +1,91 @@
+namespace Greenstack.Game;
+
+/// <summary>The player's record of a country. Each country, and each live event, has cash of its own.</summary>
+public sealed class CountryState(string countryId) : BaseNonComponent
+{
+    [JsonKey("id")]
+    public string CountryId = countryId;
+
+    [JsonKey("u")]
+    public bool IsUnlocked;
+
+    /// <summary>The sum of all credits; spending never lowers it.</summary>
+    [JsonKey("lte")]
+    public double LifeTimeEarning;
+
+    [JsonKey("trc")]
+    public int TotalReplantCount;
+
+    [JsonKey("tma")]
+    public int TotalManagersActivated;
+
+    [JsonKey("ttu")]
+    public int TotalTablesUpgraded;
+
+    [JsonKey("ttmp")]
+    public int TotalTableMilestonesPurchased;
+
+    [JsonKey("ttp")]
+    public int TotalTablesPurchased;
+
+    /// <summary>The balance. Change it through <see cref="AddCash"/> and <see cref="DeductCash"/>.</summary>
+    [JsonKey("c")]
+    public double Cash;
+
+    public CountrySetting? Setting => GameSettingsManager.FindCountry(CountryId);
+
+    public bool IsEvent => EventManager.IsEventId(CountryId);
+
+    public double ProfitPerSecond => SumOverLocations(static id => GameStateQuery.LocationProfitPerSecond(id));
+
+    public double BaseProfitPerSecond => SumOverLocations(static id => GameStateQuery.LocationBaseProfitPerSecond(id));
+
+    /// <summary>Credits an amount. A silent credit stays off the HUD until the next <see cref="UpdateCash"/>.</summary>
+    public void AddCash(double amount, bool silent = false)
+    {
+        if (!double.IsFinite(amount))
+            return;
+        LifeTimeEarning += amount;
+        Cash += amount;
+        if (!silent)
+            UpdateCash();
+        GameEvents.Trigger_CashChanged();
+        GameEvents.Trigger_CashAdded(CountryId, amount);
+    }
+
+    /// <summary>Pays a price if the balance allows. Both roundings favour the player: 9.5 in cash pays a price of 10.7.</summary>
+    public bool DeductCash(double amount)
+    {
+        // A price curve that is missing from the design data reads -1, and must not pay the buyer.
+        if (!double.IsFinite(amount) || amount < 0)
+            return false;
+        double price = Math.Floor(amount);
+        if (!(price <= Math.Ceiling(Cash)))
+            return false;
+
+        Cash = Math.Max(0, Cash - price);
+        GameEvents.Trigger_CashChanged();
+        UpdateCash();
+        return true;
+    }
+
+    /// <summary>Replaces the balance without counting as earned or spent.</summary>
+    public void _SetCash(double amount)
+    {
+        if (!double.IsFinite(amount))
+            return;
+        Cash = amount;
+        UpdateCash();
+    }
+
+    /// <summary>Asks the HUD to show the balance as it stands.</summary>
+    public void UpdateCash() => GameEvents.Trigger_CashBalanceUpdated(this);
+
+    private double SumOverLocations(Func<string, double> rate)
+    {
+        double sum = 0;
+        foreach (string locationId in Setting?.Locations ?? [])
+            sum += rate(locationId);
+        return sum;
+    }
+}

@@ -1,0 +1,29 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// The design row of a country: its locations, their milestones and its cash. An event is a country of its own.
+/// </summary>
+public sealed class CountrySetting : BaseNonComponent
+{
+    [JsonKey("id")] public string Id = "";
+    [JsonKey("name")] public string Name = "";
+
+    /// <summary>The first is unlocked together with the country.</summary>
+    [JsonKey("locations")] public string[] Locations = [];
+
+    [JsonKey("plotMilestones")] public MilestoneSetting[] PlotMilestones = [];
+    [JsonKey("dispensaryMilestones")] public MilestoneSetting[] DispensaryMilestones = [];
+    [JsonKey("processingMilestones")] public MilestoneSetting[] ProcessingMilestones = [];
+    [JsonKey("unlockCost")] public double UnlockCost;
+
+    /// <summary>The country whose cash pays <see cref="UnlockCost"/>.</summary>
+    [JsonKey("unlockCurrency")] public string UnlockCostCountryCurrency = "";
+
+    [JsonKey("cashIcon")] public string CashIconName = "";
+
+    public string CashStackIconName => Id == "2" ? "CA-Cash-Offer" : "Cash-Offer";
+
+    public Sprite? CashIconSprite => AssetManager.FindSprite(CashIconName);
+
+    public Sprite? CashStackIconSprite => AssetManager.FindSprite(CashStackIconName);
+}
