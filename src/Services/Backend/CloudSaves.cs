@@ -1,0 +1,17 @@
+using System.Text.Json.Nodes;
+
+namespace Greenstack.Services;
+
+/// <summary>The latest saved game that each player sent.</summary>
+public sealed class CloudSaves(BackendStore store)
+{
+    private const string Collection = "saves";
+
+    public string? Find(string playerId) => store.Read(Collection, playerId);
+
+    internal JsonObject Save(BackendCall call)
+    {
+        store.Write(Collection, call.PlayerId, call.Required("state"));
+        return [];
+    }
+}

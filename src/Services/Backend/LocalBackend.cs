@@ -1,0 +1,72 @@
+using System.Net;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Greenstack.Services;
+
+/// <summary>The game's backend, run locally: it checks each call's signature and hands it to the endpoint of its path.</summary>
+public sealed class LocalBackend : ILocalServer
+{
+    private readonly Dictionary<string, Func<BackendCall, JsonObject>> endpoints = [];
+    private readonly string signingSalt;
+    private readonly TimeProvider clock;
+
+    /// <param name="folder">Where the backend keeps what it is given.</param>
+    public LocalBackend(string folder, string signingSalt, TimeProvider clock)
+    {
+        this.signingSalt = signingSalt;
+        this.clock = clock;
+        Store = new BackendStore(folder);
+        Saves = new CloudSaves(Store);
+        Map("players/session/time", _ => []);
+        Map("players/data/save", Saves.Save);
+    }
+
+    public BackendStore Store { get; }
+
+    public CloudSaves Saves { get; }
+
+    /// <summary>Added to the clock, so that days can pass in a moment.</summary>
+    public TimeSpan ClockOffset { get; set; }
+
+    /// <summary>The server's time in epoch seconds.</summary>
+    public double Now => (clock.GetUtcNow() + ClockOffset - DateTimeOffset.UnixEpoch).TotalSeconds;
+
+    /// <summary>Adds an endpoint: from a call to the "data" of its reply. It refuses with a <see cref="BadCallException"/>.</summary>
+    public void Map(string path, Func<BackendCall, JsonObject> endpoint) => endpoints[path] = endpoint;
+
+    public HttpResponseMessage Answer(HttpMethod method, string path, byte[] body)
+    {
+        if (!endpoints.TryGetValue(path, out Func<BackendCall, JsonObject>? endpoint))
+            return Refuse(HttpStatusCode.NotFound, $"There is no endpoint '{path}'.");
+        if (method != HttpMethod.Post)
+            return Refuse(HttpStatusCode.MethodNotAllowed, "Calls are posted.");
+        try
+        {
+            Dictionary<string, string> envelope = ReadTexts(body);
+            if (envelope.GetValueOrDefault("data") is not { } data || envelope.GetValueOrDefault("signature") != Sign(data))
+                return Refuse(HttpStatusCode.Forbidden, "The signature is wrong.");
+            var call = new BackendCall(ReadTexts(Encoding.UTF8.GetBytes(data)), Now);
+            return Reply(HttpStatusCode.OK, new JsonObject { ["data"] = endpoint(call), ["time"] = call.Now });
+        }
+        catch (Exception failure) when (failure is JsonException or BadCallException)
+        {
+            return Refuse(HttpStatusCode.BadRequest, failure.Message);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            return Refuse(HttpStatusCode.InternalServerError, failure.Message);
+        }
+    }
+
+    private static Dictionary<string, string> ReadTexts(byte[] json) => JsonSerializer.Deserialize<Dictionary<string, string>>(json) ?? [];
+
+    private static HttpResponseMessage Refuse(HttpStatusCode status, string reason) => Reply(status, new JsonObject { ["error"] = reason });
+
+    private static HttpResponseMessage Reply(HttpStatusCode status, JsonObject body) =>
+        new(status) { Content = new StringContent(body.ToJsonString(), Encoding.UTF8, "application/json") };
+
+    private string Sign(string data) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(signingSalt + data)));
+}

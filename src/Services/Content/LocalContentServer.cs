@@ -1,0 +1,66 @@
+using System.Net;
+using System.Security.Cryptography;
+using System.Text.Json.Nodes;
+
+namespace Greenstack.Services;
+
+/// <summary>
+/// The server of design data, texts and bundles, run locally. It serves what ships with the game, under every version.
+/// A file in its own folder, at the path of its address, is served instead: that is how new content is published.
+/// </summary>
+public sealed class LocalContentServer(string folder) : ILocalServer
+{
+    private const string BundleFolder = "bundles";
+    private const string TextsPrefix = "Texts_";
+
+    public HttpResponseMessage Answer(HttpMethod method, string path, byte[] body)
+    {
+        if (method != HttpMethod.Get && method != HttpMethod.Head)
+            return new HttpResponseMessage(HttpStatusCode.MethodNotAllowed);
+
+        string[] parts = path.Split('/');
+        if (parts.Contains(".."))
+            return new HttpResponseMessage(HttpStatusCode.NotFound);
+        if ((FindPublished(path) ?? FindPackaged(parts)) is { } file)
+        {
+            var content = new ByteArrayContent(method == HttpMethod.Get ? File.ReadAllBytes(file) : []);
+            content.Headers.LastModified = File.GetLastWriteTimeUtc(file);
+            return new HttpResponseMessage(HttpStatusCode.OK) { Content = content };
+        }
+
+        return parts is ["AssetBundles", string version, "manifest.json"]
+            ? new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(ListBundles(version)) }
+            : new HttpResponseMessage(HttpStatusCode.NotFound);
+    }
+
+    /// <summary>Puts a file on the server, such as "Texts/51/Texts_German.json".</summary>
+    public void Publish(string path, string text) => File.WriteAllText(new DataFolder(folder).FileNamed(path), text);
+
+    private static string? FindPackaged(string[] parts) => parts switch
+    {
+        ["Config", _, "Config.json"] => PackagedFiles.Locate("Config/LocalGameConfig"),
+        ["Texts", _, string name] when name.StartsWith(TextsPrefix, StringComparison.Ordinal) =>
+            PackagedFiles.Locate($"texts/{name[TextsPrefix.Length..]}"),
+        ["AssetBundles", _, .. string[] id] => PackagedFiles.Locate($"{BundleFolder}/{string.Join('/', id)}"),
+        _ => null,
+    };
+
+    private string? FindPublished(string path) => Files.Inside(folder, path) is { } file && File.Exists(file) ? file : null;
+
+    /// <summary>A manifest for a folder that has none: every bundle, with the digest of its content as its version.</summary>
+    private string ListBundles(string version)
+    {
+        JsonObject bundles = [];
+        string?[] sources = [Path.Combine(PackagedFiles.Folder, BundleFolder), Files.Inside(folder, $"AssetBundles/{version}")];
+        foreach (string source in sources.OfType<string>().Where(Directory.Exists))
+        {
+            foreach (string file in Directory.EnumerateFiles(source, "*.json", SearchOption.AllDirectories))
+            {
+                string id = Path.ChangeExtension(Path.GetRelativePath(source, file), null).Replace('\\', '/');
+                bundles[id] = new JsonObject { ["Version"] = Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(file))) };
+            }
+        }
+
+        return new JsonObject { ["Version"] = version, ["Bundles"] = bundles }.ToJsonString();
+    }
+}

@@ -1,0 +1,32 @@
+namespace Greenstack.Services;
+
+/// <summary>A text file that grows by timed entries, written off the caller's thread. A full one becomes "*.old".</summary>
+internal sealed class JournalFile(string path) : IDisposable
+{
+    private const long LargestSize = 4 * 1024 * 1024;
+
+    private Task lastWrite = Task.CompletedTask;
+
+    public void Append(string entry)
+    {
+        string line = $"{DateTime.Now:yyyy-MM-dd HH:mm:ss} {entry}{Environment.NewLine}";
+        lastWrite = lastWrite.ContinueWith(_ => Write(line), TaskScheduler.Default);
+    }
+
+    /// <summary>Returns when every entry is written.</summary>
+    public void Dispose() => lastWrite.Wait();
+
+    private void Write(string line)
+    {
+        try
+        {
+            if (new FileInfo(path) is { Exists: true, Length: > LargestSize } full)
+                full.MoveTo(path + ".old", overwrite: true);
+            File.AppendAllText(path, line);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // Telemetry is not worth troubling the player for.
+        }
+    }
+}

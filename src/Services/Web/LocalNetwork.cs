@@ -1,0 +1,50 @@
+namespace Greenstack.Services;
+
+/// <summary>
+/// Takes the game's web requests: those for a local server's host go to that server, all others to the real network.
+/// So a configured address takes a local server's place without a change of code.
+/// </summary>
+/// <param name="internet">The real network; without it other hosts can't be reached.</param>
+public sealed class LocalNetwork(HttpMessageHandler? internet = null) : HttpMessageHandler
+{
+    private readonly Dictionary<string, ILocalServer> servers = [];
+    private readonly HttpMessageInvoker? outside = internet is null ? null : new(internet);
+
+    /// <summary>
+    /// Lets the servers work on other threads, so that their files never hold up a frame.
+    /// Without it every answer is ready when the next frame begins, which makes a run repeatable.
+    /// </summary>
+    public bool AnswersInBackground { get; init; }
+
+    /// <summary>Asked first; a reply other than null is given instead of the server's. For trying out failures and delays.</summary>
+    public Func<HttpRequestMessage, Task<HttpResponseMessage>?>? Intercept { get; set; }
+
+    public void Host(string address, ILocalServer server) => servers[new Uri(address).Host] = server;
+
+    protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken)
+    {
+        if (Intercept?.Invoke(request) is { } intercepted)
+            return intercepted;
+        if (request.RequestUri is not { } address || !servers.TryGetValue(address.Host, out ILocalServer? server))
+            return outside?.SendAsync(request, cancellationToken) ?? throw new HttpRequestException("Cannot resolve destination host");
+
+        using var body = new MemoryStream();
+        request.Content?.CopyTo(body, null, cancellationToken);
+        byte[] bytes = body.ToArray();
+        return AnswersInBackground ? Task.Run(Answer, cancellationToken) : Task.FromResult(Answer());
+
+        HttpResponseMessage Answer()
+        {
+            // One request at a time, so that a server needs no locks of its own.
+            lock (server)
+                return server.Answer(request.Method, Uri.UnescapeDataString(address.AbsolutePath[1..]), bytes);
+        }
+    }
+
+    protected override void Dispose(bool disposing)
+    {
+        if (disposing)
+            outside?.Dispose();
+        base.Dispose(disposing);
+    }
+}
