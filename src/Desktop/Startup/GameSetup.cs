@@ -1,3 +1,6 @@
+using Greenstack.Game;
+using Greenstack.Services;
+
 namespace Greenstack.Desktop;
 
 /// <summary>Gives the current world its devices and services, and starts the game in it.</summary>
@@ -9,10 +12,27 @@ internal static class GameSetup
         SpriteCatalog.Current.EnablePixels();
         World.Provide<ISoundDevice>(new Speaker());
         World.Provide(new Preferences(options.Data.FileNamed("preferences.json")));
+        World.Provide<ILinkOpener>(new ShellLinkOpener());
+        World.Provide<IAnalyticsSink>(new AnalyticsLog(options.Data.FileNamed("analytics.log")));
+        ReportFaultsTo(World.Provide<ICrashReporter>(new CrashLog(options.Data.FileNamed("crashes.log"))));
 
-        var page = new TexturePage("test", 2, 1) { PendingPixels = [95, 208, 53, 255, 255, 154, 46, 255] };
-        var bounds = new Rect(0, 0, 200, 100);
-        var sprite = new Sprite("test", bounds) { Region = new SpriteRegion(page, bounds, Vector2.UnitY, Vector2.UnitX) };
-        World.Current.Root.AddChildWith(new SpriteRenderer(sprite)).Owner.Position = new Vector2(20, 840);
+        AppSettings settings = options.Settings with
+        {
+            DevelopmentMode = options.IsDeveloper,
+            SystemLanguage = SystemLanguage.Name,
+        };
+        World.Provide(ConnectWeb(options.Data, settings));
+        GreenstackGame.Launch(settings);
+    }
+
+    private static void ReportFaultsTo(ICrashReporter reporter) =>
+        World.Current.OnFault += fault => reporter.Report(fault.Message, fault.StackTrace ?? "");
+
+    /// <summary>The local services answer at their own addresses; any other address goes to the real network.</summary>
+    private static Web ConnectWeb(DataFolder data, AppSettings settings)
+    {
+        var services = new LocalServices(Path.Combine(data.Path, "services"), settings.SigningSalt, TimeProvider.System);
+        var network = new LocalNetwork(new SocketsHttpHandler()) { AnswersInBackground = true };
+        return new Web(services.HostOn(network, AppSettings.LocalBackendUrl, AppSettings.LocalContentServerUrl));
     }
 }

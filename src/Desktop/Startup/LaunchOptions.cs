@@ -1,3 +1,5 @@
+using Greenstack.Game;
+
 namespace Greenstack.Desktop;
 
 /// <summary>What the command line asks for. A new option is one property and one row of <see cref="All"/>.</summary>
@@ -8,6 +10,11 @@ internal sealed class LaunchOptions
         new("--data", "FOLDER", "keep the saved game and the log there", (options, folder) => options.Data = new DataFolder(folder)),
         new("--dev", null, "switch on the developer keys and tools", (options, _) => options.IsDeveloper = true),
         new("--gallery", null, "open the gallery of sprites, widgets, people and sounds", (options, _) => options.OpensGallery = true),
+        Setting("--skip-tutorial", null, "start a new player past the tutorial", (old, _) => old with { SkipTutorial = true }),
+        Setting("--offline", null, "behave as if there were no internet", (old, _) => old with { Offline = true }),
+        Setting("--backend", "URL", "use this backend, not the local one", (old, url) => old with { BackendUrl = Address(url) }),
+        Setting("--content", "URL", "use this content server", (old, url) => old with { ContentServerUrl = Address(url) }),
+        Setting("--salt", "TEXT", "sign calls to the backend with this salt", (old, salt) => old with { SigningSalt = salt }),
         new("--help", null, "show this list", (options, _) => options.WantsHelp = true),
     ];
 
@@ -20,6 +27,8 @@ internal sealed class LaunchOptions
     public bool IsDeveloper { get; private set; }
 
     public bool OpensGallery { get; private set; }
+
+    public AppSettings Settings { get; private set; } = new();
 
     public bool WantsHelp { get; private set; }
 
@@ -42,6 +51,12 @@ internal sealed class LaunchOptions
 
         return options;
     }
+
+    private static Option Setting(string name, string? valueName, string purpose, Func<AppSettings, string, AppSettings> change) =>
+        new(name, valueName, purpose, (options, value) => options.Settings = change(options.Settings, value));
+
+    private static string Address(string url) =>
+        Web.ParseAddress(url) is null ? throw new FormatException($"'{url}' is no http or https address.") : url;
 
     private sealed record Option(string Name, string? ValueName, string Purpose, Action<LaunchOptions, string> Apply);
 }

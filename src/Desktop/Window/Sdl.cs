@@ -19,6 +19,12 @@ internal static partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_InitSubSystem")]
     public static partial int InitSubsystem(uint subsystem);
 
+    [LibraryImport(Library, EntryPoint = "SDL_GetPreferredLocales")]
+    public static partial nint GetPreferredLocales();
+
+    [LibraryImport(Library, EntryPoint = "SDL_free")]
+    public static partial void Free(nint memory);
+
     [LibraryImport(Library, EntryPoint = "SDL_AddEventWatch")]
     public static partial void AddEventWatch(nint watch, nint userData);
 

@@ -1,0 +1,69 @@
+using System.Net;
+using Greenstack.Game;
+
+namespace Greenstack.Tests;
+
+public class BootTests
+{
+    [Fact]
+    public void ANewPlayerBootsIntoThePlaySceneOnServerTimeAndTheBarNeverGoesBack()
+    {
+        using var game = new TestGame();
+        List<float> fills = [];
+        game.RunUntil(() =>
+        {
+            if (PreloaderScene.Instance is { } boot)
+                fills.Add(boot.ProgressBarProgress);
+            return GameScene.Instance is not null;
+        });
+
+        Assert.Empty(game.Complaints);
+        Assert.Equal(0.05f, fills[0]);
+        Assert.Equal(fills.Order(), fills);
+        Assert.InRange(fills[^1], 0.8f, 1);
+        Assert.Equal(TestGame.StartTime.ToUnixTimeSeconds(), game.State.InstallTimestamp);
+        Assert.Equal(game.Services.Backend.Now, TimeManager.TimeFractional, tolerance: 0.2);
+        Assert.Equal([SoundManager.ShopTrack], game.Sound.Played);
+    }
+
+    [Theory]
+    [InlineData(null, null, "No Internet")]
+    [InlineData("{\"data\":{},\"time\":1800000000}", HttpStatusCode.BadGateway, "time sync failed")]
+    [InlineData("<html>Sign in to the hotel's network</html>", HttpStatusCode.OK, "time sync failed")]
+    [InlineData("{\"data\":{},\"time\":1492646400}", HttpStatusCode.OK, "time sync failed")]
+    public void AFailedBootIsReportedAndTheRetryStartsFromNothing(string? timeReply, HttpStatusCode? status, string error)
+    {
+        using var game = new TestGame();
+        game.Settings.Offline = timeReply is null;
+        game.Answer("session/time", timeReply ?? "", status ?? HttpStatusCode.OK);
+        game.Run(1);
+        Assert.Equal(error, Assert.Single(game.Analytics.Named("preloader_error"))["error"]);
+        Assert.False(TimeManager.ServerTimeSetThisSession);
+        Assert.Empty(game.World.Root.FindOverflows());
+        IReadOnlyList<IGameManager> oldManagers = GameManagerController.Instance.Managers;
+
+        (game.Settings.Offline, game.Intercept) = (false, null);
+        game.World.Tap("preload-retry");
+        game.FinishBoot();
+
+        Assert.All(oldManagers, manager => Assert.Null(manager.OrNull()));
+        Assert.Single(game.Sound.Played, SoundManager.ShopTrack);
+    }
+
+    [Fact]
+    public void AnUnreadableSaveStopsTheBootUntilThePlayerGivesItUp()
+    {
+        using var game = new TestGame();
+        game.Preferences.SetString(GameStateSaveManager.GameDataPrefsKey, "{ torn");
+        game.Run(1);
+        game.World.Tap("preload-retry");
+        game.Run(1);
+        Assert.Equal("save unreadable", PreloaderScene.Required.Error);
+        Assert.Equal("{ torn", game.Preferences.GetString(GameStateSaveManager.GameDataPrefsKey));
+
+        game.World.Tap("preload-start-anew");
+        game.FinishBoot();
+
+        Assert.Equal("{ torn", game.Preferences.GetString(GameStateSaveManager.UnreadablePrefsKey + 1));
+    }
+}

@@ -1,0 +1,146 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Net;
+using Greenstack.Game;
+using Greenstack.Services;
+
+namespace Greenstack.Tests;
+
+/// <summary>
+/// The whole game without a window, against the local services in a folder of its own. The server's clock moves with
+/// the frames and with <see cref="StayAway"/>, never by itself, so a run is the same every time.
+/// </summary>
+public sealed class TestGame : IDisposable
+{
+    public const double Frame = 1 / 60.0;
+
+    /// <summary>The server's time when a test begins: a Monday noon.</summary>
+    public static readonly DateTimeOffset StartTime = new(2026, 1, 5, 12, 0, 0, TimeSpan.Zero);
+
+    private readonly TempFolder folder = new();
+    private readonly ServerClock clock = new();
+
+    /// <summary>Launches the game without running a frame, so that preferences and services can be prepared.</summary>
+    public TestGame(AppSettings? settings = null)
+    {
+        Settings = settings ?? new AppSettings { SkipTutorial = true };
+        Services = new LocalServices(folder.File("services"), new AppSettings().SigningSalt, clock);
+        Launch();
+    }
+
+    public AppSettings Settings { get; }
+
+    public LocalServices Services { get; }
+
+    /// <summary>In memory, and kept over a <see cref="Restart"/>.</summary>
+    public Preferences Preferences { get; } = new();
+
+    public World World { get; private set; }
+
+    public RecordingSoundDevice Sound { get; private set; }
+
+    public GameState State => LiveState.Required;
+
+    public RecordingLog Logged { get; } = new();
+
+    /// <summary>The errors and warnings that were logged.</summary>
+    public IEnumerable<string> Complaints => Logged.Errors.Concat(Logged.Warnings);
+
+    public RecordingAnalytics Analytics { get; } = new();
+
+    public RecordingLinkOpener Browser { get; } = new();
+
+    /// <summary>Sees every web request first; a reply other than null replaces the server's.</summary>
+    public Func<HttpRequestMessage, Task<HttpResponseMessage>?>? Intercept { get; set; }
+
+    /// <summary>A game that stands in the play scene: by default a new player's, past the tutorial.</summary>
+    public static TestGame Boot(AppSettings? settings = null) => new TestGame(settings).FinishBoot();
+
+    /// <summary>A reply for <see cref="Intercept"/>.</summary>
+    public static Task<HttpResponseMessage> Reply(string body, HttpStatusCode status = HttpStatusCode.OK) =>
+        Task.FromResult(new HttpResponseMessage(status) { Content = new StringContent(body) });
+
+    /// <summary>Has the requests whose address contains <paramref name="part"/> answered with <paramref name="body"/>.</summary>
+    public void Answer(string part, string body, HttpStatusCode status = HttpStatusCode.OK) =>
+        Intercept = request => $"{request.RequestUri}".Contains(part) ? Reply(body, status) : null;
+
+    public TestGame FinishBoot()
+    {
+        RunUntil(() => GameScene.Instance is not null || PreloaderScene.Instance?.Error is not null);
+        Assert.Null(PreloaderScene.Instance?.Error);
+        return this;
+    }
+
+    public void Step(double seconds = Frame)
+    {
+        clock.Pass(seconds);
+        World.Step(seconds);
+    }
+
+    /// <summary>Plays for a while. Long frames get there faster; scaled time takes at most a third of a second from each.</summary>
+    public void Run(double seconds, double frame = Frame)
+    {
+        for (long frames = (long)Math.Ceiling((seconds / frame) - 1e-6); frames > 0; frames--)
+            Step(frame);
+    }
+
+    public void RunUntil(Func<bool> condition, double atMostSeconds = 60, double frame = Frame)
+    {
+        for (double waited = 0; !condition(); waited += frame)
+        {
+            Assert.True(waited < atMostSeconds, $"It didn't happen within {atMostSeconds} s. {string.Join("; ", Complaints)}");
+            Step(frame);
+        }
+    }
+
+    /// <summary>Minimises the window, lets time pass, restores it and waits for the server's time.</summary>
+    public void StayAway(TimeSpan absence)
+    {
+        World.SetPaused(true);
+        clock.Pass(absence.TotalSeconds);
+        World.SetPaused(false);
+        RunUntil(() => !TimeManager.IsSyncing);
+    }
+
+    /// <summary>Quits, lets time pass and launches again; follow it with <see cref="FinishBoot"/>.</summary>
+    /// <param name="killed">Ends the program without the chance to save.</param>
+    public TestGame Restart(TimeSpan absence = default, bool killed = false)
+    {
+        if (!killed)
+            World.Quit();
+        World.Dispose();
+        clock.Pass(absence.TotalSeconds);
+        Launch();
+        return this;
+    }
+
+    public void Dispose()
+    {
+        World.Dispose();
+        folder.Dispose();
+    }
+
+    [MemberNotNull(nameof(World), nameof(Sound))]
+    private void Launch()
+    {
+        World = new World();
+        World.Provide<ILogSink>(Logged);
+        World.Provide<IAnalyticsSink>(Analytics);
+        World.Provide<ILinkOpener>(Browser);
+        World.Provide(new DataFolder(folder.Path));
+        World.Provide(Preferences);
+        var network = new LocalNetwork { Intercept = request => Intercept?.Invoke(request) };
+        World.Provide(new Web(Services.HostOn(network, AppSettings.LocalBackendUrl, AppSettings.LocalContentServerUrl)));
+        Sound = RecordingSoundDevice.Install();
+        Dice.Seed(1);
+        GreenstackGame.Launch(Settings);
+    }
+
+    private sealed class ServerClock : TimeProvider
+    {
+        private double seconds;
+
+        public void Pass(double elapsed) => seconds += elapsed;
+
+        public override DateTimeOffset GetUtcNow() => StartTime.AddSeconds(seconds);
+    }
+}
