@@ -1,0 +1,57 @@
+namespace Greenstack.Balance;
+
+/// <summary>What happened when in a headless game. A novelty is any purchase but a plain level.</summary>
+internal sealed class Diary
+{
+    private readonly List<Entry> novelties = [];
+    private readonly List<double> purchases = [];
+    private readonly Dictionary<ManagerRoles, double> secondsAsBottleneck = [];
+    private ManagerRoles? bottleneck;
+    private int bottleneckChanges;
+
+    public double Now { get; private set; }
+
+    public int PurchasesInFirstMinute => purchases.Count(time => time <= 60);
+
+    public void Pass(double seconds, ManagerRoles slowest)
+    {
+        Now += seconds;
+        secondsAsBottleneck[slowest] = secondsAsBottleneck.GetValueOrDefault(slowest) + seconds;
+        if (slowest != (bottleneck ?? slowest))
+            bottleneckChanges++;
+        bottleneck = slowest;
+    }
+
+    public void NotePurchase() => purchases.Add(Now);
+
+    public void Note(string what, double income, bool isLandmark) => novelties.Add(new Entry(Now, what, income, isLandmark));
+
+    public double? TimeOf(string what) => novelties.Find(entry => entry.What == what)?.Time;
+
+    public double ShareAsBottleneck(ManagerRoles room) => secondsAsBottleneck.GetValueOrDefault(room) / Now;
+
+    /// <summary>The longest wait for a novelty that begins within the first so many seconds.</summary>
+    public double LongestWait(double within)
+    {
+        double[] times = [0, .. novelties.Select(entry => entry.Time), Now];
+        return times.Zip(times.Skip(1)).Where(wait => wait.First < within).Max(wait => wait.Second - wait.First);
+    }
+
+    public void Print(TextWriter to, bool listsAll)
+    {
+        foreach (Entry entry in novelties.Where(entry => listsAll || entry.IsLandmark))
+            to.WriteLine($"{Clock(entry.Time),9}  {entry.What,-44}{EngineExtensions.Readable(entry.Income, 1),10}/s");
+
+        to.WriteLine();
+        to.WriteLine($"Purchases in the first minute: {PurchasesInFirstMinute}");
+        to.WriteLine($"Longest wait for something new: {Clock(LongestWait(600))} in the first ten minutes, "
+            + $"{Clock(LongestWait(3600))} in the first hour, {Clock(LongestWait(Now))} in all {Clock(Now)}");
+        to.WriteLine($"Bottleneck of the first location: grow room {ShareAsBottleneck(ManagerRoles.GrowRoom):P0}, "
+            + $"processing {ShareAsBottleneck(ManagerRoles.StockRoom):P0}, "
+            + $"dispensary {ShareAsBottleneck(ManagerRoles.Dispensary):P0} of the time; it moved {bottleneckChanges} times");
+    }
+
+    private static string Clock(double seconds) => $"{(int)(seconds / 3600)}:{TimeSpan.FromSeconds(seconds):mm\\:ss}";
+
+    private sealed record Entry(double Time, string What, double Income, bool IsLandmark);
+}

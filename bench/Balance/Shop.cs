@@ -1,0 +1,148 @@
+namespace Greenstack.Balance;
+
+/// <summary>One location as the headless player sees it: what can be bought there, and what buying it does.</summary>
+internal sealed class Shop(GrowLocationState location, Diary diary)
+{
+    public ManagerRoles Bottleneck => location.RoleCausingBottleneck;
+
+    private static GameState State => LiveState.Required;
+
+    private static GameSettingsManager Design => GameSettingsManager.Instance;
+
+    private static StrainState? BestStrainWithSeeds => Design.Settings.Strains
+        .Select(row => State.FindOrCreateStrainState(row.Key))
+        .Where(strain => strain.CurrentSeedsAvailable > 0)
+        .MaxBy(strain => strain.BaseProductionPPS);
+
+    private bool HasFreePlot => location.AssignedPlotCount < location.BuiltPlotGroups.Length * PlotGroupSetting.PlotsPerRoom;
+
+    private PlotGroupSetting? RoomForSale =>
+        location.NextPlotGroupSetting is { } room && room.RenoUnlockReq <= location.DisplayPrestigeLevel ? room : null;
+
+    public void CollectCash()
+    {
+        location.CountryState.AddCash(location.UncollectedCash);
+        location.UncollectedCash = 0;
+    }
+
+    /// <summary>What is bought for its own sake, with no profit to show for it at once.</summary>
+    public IEnumerable<Step> Wishes()
+    {
+        if (!location.IsUnlocked)
+            return [new Step(location.LocationSetting?.UnlockCost ?? 0, Unlock)];
+        if (location.HasStartedExpansion)
+            return location.IsExpansionReady ? [new Step(0, OpenRoom)] : [];
+
+        List<Step> wishes = [.. Hires()];
+        if (HasFreePlot)
+            return wishes;
+        if (RoomForSale is { } room)
+            wishes.Add(new Step(room.Cost, () => TimerManager.Instance.SetTimeLeft(location.ExpansionTimerKey, room.TimeCost)));
+        else if (location.NextPrestige is { } renovation)
+            wishes.Add(new Step(renovation.Cost, Renovate));
+        return wishes;
+    }
+
+    /// <summary>The ways to speed up the room that holds the location back.</summary>
+    public IEnumerable<Step> Investments() => !location.IsUnlocked ? [] : Bottleneck switch
+    {
+        ManagerRoles.StockRoom => RoomLevel(
+            "processing", location.ProcessingRoom, level => location.ProcessingRoom.AtLevel(level).BaseCartIncomePerSecond),
+        ManagerRoles.Dispensary => RoomLevel(
+            "dispensary", location.Dispensary, level => location.Dispensary.AtLevel(level).BaseProfitPerSecond),
+        _ => location.AssignedPlots.SelectMany(PlotLevels).Concat(NewPlot()),
+    };
+
+    private IEnumerable<Step> RoomLevel(string name, StateWithLevelMilestones room, Func<int, double> rateAt)
+    {
+        if (room.MaxLevelReached)
+            yield break;
+
+        double price = room.GetUpgradeCost();
+        yield return new Step(price, price, Profit(rateAt(room.Level + 1) - rateAt(room.Level)), () =>
+        {
+            room.AddLevel();
+            if (room.CurrentLevelMilestone is not null)
+                Note($"{name} level {room.Level}");
+        });
+    }
+
+    /// <summary>The next level, for its own gain and as the first on the way to the next milestone.</summary>
+    private IEnumerable<Step> PlotLevels(PlotState plot)
+    {
+        if (plot.NextLevelMilestone is not { } milestone)
+            return [];
+
+        return new[] { plot.Level + 1, milestone.Level }.Select(level => new Step(
+            plot.GetNextLevelUpgradePrice(),
+            plot.GetUpgradePriceForNextLevels(level - plot.Level),
+            Profit(Output(plot, level) - Output(plot, plot.Level)),
+            () => Upgrade(plot)));
+    }
+
+    /// <summary>A new table is judged by what it yields at its first milestone.</summary>
+    private IEnumerable<Step> NewPlot()
+    {
+        if (!HasFreePlot || BestStrainWithSeeds is not { } strain)
+            yield break;
+
+        PlotState plot = location.FindOrCreatePlot(location.AssignedPlotCount + 1);
+        plot.StrainKey = strain.Key;
+        double output = Output(plot, plot.NextLevelMilestone?.Level ?? 1);
+        plot.StrainKey = null;
+
+        double price = plot.PlotSetting?.UnlockCost ?? 0;
+        yield return new Step(price, price + plot.GetNextMilestoneUpgradePrice(), Profit(output), () =>
+        {
+            plot.StrainKey = strain.Key;
+            GameEvents.Trigger_PlotAssigned(plot.Index);
+            Note($"table {plot.Index}", isLandmark: plot.Index == 2);
+        });
+    }
+
+    private IEnumerable<Step> Hires() =>
+        from manager in Design.FindManagersForCountry(location.CountryId)
+        where manager.StartLevel > 0 && !location.Managers.Exists(slot => slot.ManagerKey == manager.Key)
+        select new Step(manager.CostAtLocation(location.LocationId), () =>
+        {
+            location.FindOrCreateManager(manager).HasPurchased = true;
+            Note($"{manager.Name} hired");
+        });
+
+    private double Output(PlotState plot, int level) =>
+        GameStateQuery.Instance.GetPlotBaseProductionStats(location, plot.Index, level, "") is { Duration: > 0 } stats
+            ? stats.Profit / stats.Duration
+            : 0;
+
+    private double Profit(double rate) => rate * location.PrestigeProfitMultiplier;
+
+    private void Upgrade(PlotState plot)
+    {
+        if (!plot.AddLevel())
+            return;
+        State.AddTokins(location.LocationSetting?.TokinsPerMilestone ?? 0, "milestone");
+        Note($"table {plot.Index} level {plot.Level}");
+    }
+
+    private void Unlock()
+    {
+        location.IsUnlocked = true;
+        Note("unlocked", isLandmark: true);
+    }
+
+    private void OpenRoom()
+    {
+        TimerManager.Instance.RemoveTimer(location.ExpansionTimerKey);
+        location.ExpansionsAdded++;
+        Note($"room {location.ExpansionsAdded + 1}", isLandmark: true);
+    }
+
+    private void Renovate()
+    {
+        Note($"renovation {location.PrestigeCount + 1}", isLandmark: true);
+        location.Prestige();
+    }
+
+    private void Note(string what, bool isLandmark = false) =>
+        diary.Note($"location {location.LocationId}: {what}", location.CountryState.ProfitPerSecond, isLandmark);
+}

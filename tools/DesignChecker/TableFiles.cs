@@ -1,0 +1,56 @@
+using System.Reflection;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Greenstack.DesignChecker;
+
+/// <summary>The files in which the tables are authored.</summary>
+internal sealed class TableFiles(string folder)
+{
+    // The game skips keys that it doesn't know, so that old builds can read new documents. For an author that hides a slip.
+    private static readonly JsonSerializerOptions Strict = new(GameJson.Options)
+    {
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+    };
+
+    private readonly string[] files = [.. Directory.GetFiles(folder, "*.jsonc", SearchOption.AllDirectories).Order(StringComparer.Ordinal)];
+
+    /// <summary>Unknown tables, unknown keys and values of the wrong kind.</summary>
+    public IEnumerable<Finding> CheckShapes() => files.Select(CheckShape).OfType<Finding>();
+
+    /// <summary>The first line of the problem's table that names its row, or else the top of the table.</summary>
+    public Finding Locate(DesignProblem problem)
+    {
+        string[] ofTable = Array.FindAll(files, file => TableOf(file) == problem.Table);
+        string key = problem.Row.Length > 0 ? problem.Row.Split(' ')[0] : problem.Message.Split(' ')[0];
+
+        // A key leads its row; further along a line the same text is a reference to that row.
+        IEnumerable<Finding> mentions =
+            from file in ofTable
+            from line in File.ReadLines(file).Index()
+            let column = line.Item.IndexOf($"\"{key}\"", StringComparison.Ordinal)
+            where column >= 0
+            orderby line.Item.AsSpan(0, column).Count(','), line.Index
+            select new Finding(file, line.Index + 1, $"{problem}");
+        return mentions.FirstOrDefault() ?? new Finding(ofTable.FirstOrDefault(folder), 1, $"{problem}");
+    }
+
+    private string TableOf(string file) =>
+        Path.GetFileNameWithoutExtension(Path.GetRelativePath(folder, file).Split(Path.DirectorySeparatorChar)[0]);
+
+    private Finding? CheckShape(string file)
+    {
+        if (typeof(GameSettings).GetField(TableOf(file)) is not FieldInfo table)
+            return new Finding(file, 1, $"The game has no table \"{TableOf(file)}\".");
+
+        try
+        {
+            JsonSerializer.Deserialize(File.ReadAllText(file), table.FieldType, Strict);
+            return null;
+        }
+        catch (JsonException fault)
+        {
+            return new Finding(file, (fault.LineNumber ?? 0) + 1, fault.Message);
+        }
+    }
+}
