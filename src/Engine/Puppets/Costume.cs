@@ -3,6 +3,7 @@ namespace Greenstack.Engine;
 /// <summary>A figure's sprites in the current world, and how they are put together for a pose.</summary>
 internal sealed class Costume(Figure figure, SpriteCatalog sprites)
 {
+    private static readonly Vector2 UnderFeet = new(3, 0);
     private static readonly Vector2 Waist = new(0, 40);
     private static readonly Vector2 Elbow = new(0, -16);
     private static readonly Vector2 Grip = new(0.5f, -15);
@@ -14,6 +15,7 @@ internal sealed class Costume(Figure figure, SpriteCatalog sprites)
     private readonly Sprite nearLeg = sprites.Get(figure.SpritePrefix + "-leg");
     private readonly Sprite farLeg = sprites.Get(figure.SpritePrefix + "-leg-far");
     private readonly Sprite openHand = sprites.Get(figure.OpenHand);
+    private readonly Sprite shadow = sprites.Get(Rig.SpriteFolder + "shadow");
 
     public Figure Figure => figure;
 
@@ -29,6 +31,7 @@ internal sealed class Costume(Figure figure, SpriteCatalog sprites)
     /// <summary>Everything but the near arm, back to front.</summary>
     public void DrawBody(DrawList list, in Affine feet, in Pose pose, Color tint)
     {
+        list.Add(shadow, feet.Apply(Affine.At(UnderFeet, zoom: 1 - (pose.Rise / 60))), tint);
         Affine body = UpperBody(feet, pose);
         DrawArm(list, feet, body.Apply(Affine.At(figure.FarShoulder, pose.FarArm.Upper)), pose.FarArm, tint);
 
