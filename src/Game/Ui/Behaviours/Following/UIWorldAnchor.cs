@@ -1,0 +1,9 @@
+namespace Greenstack.Game;
+
+/// <summary>Keeps its object on another.</summary>
+public class UIWorldAnchor : Follower
+{
+    public SceneObject? Target { get; set; }
+
+    protected override Vector2? Goal => Target.OrNull()?.WorldPosition;
+}

@@ -1,0 +1,11 @@
+namespace Greenstack.Game;
+
+/// <summary>Holds its object at a scale.</summary>
+public sealed class ForceSpriteSize : Component
+{
+    public Vector2 Size { get; set; }
+
+    protected override void OnStart() => Owner.Scale = Size;
+
+    protected override void OnFixedUpdate() => Owner.Scale = Size;
+}

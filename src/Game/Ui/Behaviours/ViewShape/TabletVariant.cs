@@ -1,0 +1,12 @@
+namespace Greenstack.Game;
+
+/// <summary>Something that has another form on a wide view.</summary>
+public abstract class TabletVariant : Component
+{
+    /// <summary>What is set here holds only while there is no <see cref="TabletResolution"/>.</summary>
+    public bool IsTablet
+    {
+        get => TabletResolution.Instance?.IsTablet ?? field;
+        set;
+    }
+}
