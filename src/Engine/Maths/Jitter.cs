@@ -1,6 +1,8 @@
 namespace Greenstack.Engine;
 
-/// <summary>Random numbers for looks alone. They are apart from <see cref="Dice"/>, so that drawing never changes the game.</summary>
+/// <summary>
+/// Random numbers for looks alone. They are apart from <see cref="Dice"/>, so that drawing never changes the game.
+/// </summary>
 public static class Jitter
 {
     public static float Range(float min, float max) => float.Lerp(min, max, World.Shared<Source>().NextSingle());

@@ -1,6 +1,8 @@
 namespace Greenstack.Engine;
 
-/// <summary>A value over time, through keys in rising order: <c>new Curve((0, 1), (0.1f, 1.2f, Ease.OutQuad), (0.4f, 1))</c>.</summary>
+/// <summary>
+/// A value over time, through keys in rising order: <c>new Curve((0, 1), (0.1f, 1.2f, Ease.OutQuad), (0.4f, 1))</c>.
+/// </summary>
 public sealed class Curve
 {
     private readonly CurveKey[] keys;

@@ -79,7 +79,8 @@ public sealed class ParticleEmitter(ParticleStyle style) : Renderer
         float drag = Style.Drag;
         float coasted = drag > 0 ? (1 - MathF.Exp(-drag * age)) / drag : age;
         float fallen = Style.Gravity * (drag > 0 ? (age - coasted) / drag : age * age / 2);
-        float swayed = Style.Sway == 0 ? 0 : Style.Sway * (MathF.Sin(particle.SwayPhase + (3 * age)) - MathF.Sin(particle.SwayPhase));
+        float swayed =
+            Style.Sway == 0 ? 0 : Style.Sway * (MathF.Sin(particle.SwayPhase + (3 * age)) - MathF.Sin(particle.SwayPhase));
         return particle.Origin + (particle.Velocity * coasted) + new Vector2(swayed, -fallen);
     }
 

@@ -1,6 +1,8 @@
 namespace Greenstack.Engine;
 
-/// <summary>A half-length person who breathes, blinks and talks. It stands with its lower edge on its object's position.</summary>
+/// <summary>
+/// A half-length person who breathes, blinks and talks. It stands with its lower edge on its object's position.
+/// </summary>
 public sealed class BustPuppet : Renderer, IFadeable
 {
     public const string DefaultMood = "default";

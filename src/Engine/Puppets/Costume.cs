@@ -24,7 +24,8 @@ internal sealed class Costume(Figure figure, SpriteCatalog sprites)
         Dictionary<string, Costume> wardrobe = World.Shared<Dictionary<string, Costume>>();
         if (wardrobe.TryGetValue(look, out Costume? costume))
             return costume;
-        Figure figure = Rig.Packaged.Figures.GetValueOrDefault(look) ?? throw new ArgumentException($"There is no look '{look}'.");
+        Figure figure =
+            Rig.Packaged.Figures.GetValueOrDefault(look) ?? throw new ArgumentException($"There is no look '{look}'.");
         return wardrobe[look] = new Costume(figure, SpriteCatalog.Current);
     }
 
@@ -48,7 +49,8 @@ internal sealed class Costume(Figure figure, SpriteCatalog sprites)
     public Vector2 NearFist(in Affine feet, in Pose pose) =>
         NearShoulder(feet, pose).Apply(Affine.At(Elbow, pose.NearArm.Lower)).Apply(Grip);
 
-    private static Affine Leg(Vector2 hip, LegPose leg, float rise) => Affine.At(hip + new Vector2(0, leg.Lift + rise), leg.Angle);
+    private static Affine Leg(Vector2 hip, LegPose leg, float rise) =>
+        Affine.At(hip + new Vector2(0, leg.Lift + rise), leg.Angle);
 
     private static Affine UpperBody(in Affine feet, in Pose pose)
     {

@@ -24,7 +24,9 @@ internal struct Gait()
         return Math.Clamp(strides / stretch, -FastestPace * seconds, FastestPace * seconds);
     }
 
-    /// <summary>Spreads the legs as far as the longer step needs, and lowers the figure so that they still reach the floor.</summary>
+    /// <summary>
+    /// Spreads the legs as far as the longer step needs, and lowers the figure so that they still reach the floor.
+    /// </summary>
     public readonly Pose Stretch(in Pose pose, float legLength)
     {
         if (stretch < 1.001f)
@@ -32,7 +34,8 @@ internal struct Gait()
         (LegPose near, float nearGap) = Spread(pose.NearLeg, legLength);
         (LegPose far, float farGap) = Spread(pose.FarLeg, legLength);
         float hurry = stretch - 1;
-        return pose with { NearLeg = near, FarLeg = far, Rise = pose.Rise - Math.Min(nearGap, farGap), Lean = pose.Lean - (8 * hurry) };
+        float drop = Math.Min(nearGap, farGap);
+        return pose with { NearLeg = near, FarLeg = far, Rise = pose.Rise - drop, Lean = pose.Lean - (8 * hurry) };
     }
 
     private readonly (LegPose Leg, float Gap) Spread(LegPose leg, float legLength)

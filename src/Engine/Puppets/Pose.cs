@@ -1,6 +1,8 @@
 namespace Greenstack.Engine;
 
-/// <summary>How a puppet stands. Angles are degrees, counter-clockwise for a figure that faces right; 0 hangs straight down.</summary>
+/// <summary>
+/// How a puppet stands. Angles are degrees, counter-clockwise for a figure that faces right; 0 hangs straight down.
+/// </summary>
 public readonly record struct Pose
 {
     public LegPose NearLeg { get; init; }

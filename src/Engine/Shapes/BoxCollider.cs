@@ -36,7 +36,8 @@ public sealed class BoxCollider : Component
 
     // The first test keeps a box that is scaled to nothing, and so has no inverse, from holding every point.
     public bool Contains(Vector2 worldPoint) =>
-        WorldBounds is { IsEmpty: false } bounds && bounds.Contains(worldPoint) && LocalBounds.Contains(Owner.ToLocal(worldPoint));
+        WorldBounds is { IsEmpty: false } bounds && bounds.Contains(worldPoint)
+        && LocalBounds.Contains(Owner.ToLocal(worldPoint));
 
     /// <summary>A point of the world, drawn evenly from the box.</summary>
     public Vector2 RandomPointInside()

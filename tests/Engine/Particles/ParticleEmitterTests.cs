@@ -2,7 +2,8 @@ namespace Greenstack.Tests;
 
 public sealed class ParticleEmitterTests : WorldTest
 {
-    private static readonly ParticleStyle Sparks = new() { Sprites = ["ui/spark"], Lifetime = (1, 1), AlphaOverLife = new((0, 1)) };
+    private static readonly ParticleStyle Sparks =
+        new() { Sprites = ["ui/spark"], Lifetime = (1, 1), AlphaOverLife = new((0, 1)) };
 
     [Fact]
     public void ABurstIsGoneAfterItsDuration()

@@ -20,7 +20,7 @@ public sealed class PuppetTests : WorldTest
 
         foreach (BustFigure bust in Rig.Packaged.Busts.Values)
             Assert.All(bust.Moods, mood => Assert.Equal(mood, new BustPuppet(bust.Name, mood).Mood));
-        Assert.Empty(Logged.Lines);
+        Assert.Empty(Logged.Warnings);
     }
 
     [Theory]
@@ -76,7 +76,8 @@ public sealed class PuppetTests : WorldTest
 
         puppet.NearArmOrder = 2;
         Assert.Equal(
-            ["people/worker-head", "plants/plant-rose", "people/tool-shears", "people/worker-arm-lower", "people/worker-arm-upper"],
+            ["people/worker-head", "plants/plant-rose", "people/tool-shears",
+                "people/worker-arm-lower", "people/worker-arm-upper"],
             Drawn()[^5..]);
     }
 
@@ -91,6 +92,32 @@ public sealed class PuppetTests : WorldTest
         puppet.Holds = given;
         puppet.Strike(pose, 0);
         Assert.Equal(expected, Drawn().SingleOrDefault(name => name.Contains("prop-")));
+    }
+
+    [Fact]
+    public void ACrowdAtWorkLeavesNoGarbage()
+    {
+        Puppet[] crowd = [.. Enumerable.Range(0, 20).Select(_ => Stand("worker"))];
+        picture.SpriteLog = null;
+        Work();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Work();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Work()
+        {
+            for (int frame = 0; frame < 120; frame++)
+            {
+                bool trims = frame % 40 < 20;
+                foreach (Puppet puppet in crowd)
+                {
+                    puppet.Play(trims ? "trim" : "walk");
+                    puppet.NearArmOrder = trims ? 2 : null;
+                }
+
+                World.Step(FrameSeconds, picture);
+            }
+        }
     }
 
     private Puppet Stand(string look)

@@ -32,7 +32,9 @@ public readonly struct Tween
         return this;
     }
 
-    /// <summary>Runs it <paramref name="times"/> in all, or for ever; with <paramref name="yoyo"/> every other time backwards.</summary>
+    /// <summary>
+    /// Runs it <paramref name="times"/> in all, or for ever; with <paramref name="yoyo"/> every other time backwards.
+    /// </summary>
     public Tween Looped(int times = -1, bool yoyo = false)
     {
         Live?.Plan.Loops = times == 0 ? 1 : times;
@@ -80,7 +82,9 @@ public readonly struct Tween
         return this;
     }
 
-    /// <summary>Of a sequence: runs <paramref name="step"/>, a tween that was just made, after all that it holds so far.</summary>
+    /// <summary>
+    /// Of a sequence: runs <paramref name="step"/>, a tween that was just made, after all that it holds so far.
+    /// </summary>
     public Tween Append(Tween step) => Add(step, joins: false);
 
     /// <summary>Of a sequence: starts <paramref name="step"/> together with the step before it.</summary>

@@ -19,7 +19,8 @@ public static class TweenExtensions
 
     public static Tween TweenMove(this SceneObject target, Vector2 to, float seconds) => target.TweenTo(Position, to, seconds);
 
-    public static Tween TweenWorldMove(this SceneObject target, Vector2 to, float seconds) => target.TweenTo(InWorld, to, seconds);
+    public static Tween TweenWorldMove(this SceneObject target, Vector2 to, float seconds) =>
+        target.TweenTo(InWorld, to, seconds);
 
     public static Tween TweenX(this SceneObject target, float to, float seconds) => target.TweenTo(X, to, seconds);
 
@@ -38,23 +39,27 @@ public static class TweenExtensions
     /// Knocks the scale out by <paramref name="amount"/> and lets it swing back, <paramref name="vibrato"/> swings a second.
     /// A punch or shake takes over from an earlier one and always returns to the value at rest, also when it is killed.
     /// </summary>
-    public static Tween PunchScale(this SceneObject target, Vector2 amount, float seconds, int vibrato = 10, float elasticity = 1) =>
+    public static Tween PunchScale(
+        this SceneObject target, Vector2 amount, float seconds, int vibrato = 10, float elasticity = 1) =>
         Punch(target, Scale, amount, seconds, vibrato, elasticity);
 
     public static Tween PunchZoom(this SceneObject target, float amount, float seconds, int vibrato = 10, float elasticity = 1) =>
         Punch(target, Scale, new Vector2(amount), seconds, vibrato, elasticity);
 
-    public static Tween PunchPosition(this SceneObject target, Vector2 by, float seconds, int vibrato = 10, float elasticity = 1) =>
+    public static Tween PunchPosition(
+        this SceneObject target, Vector2 by, float seconds, int vibrato = 10, float elasticity = 1) =>
         Punch(target, Position, by, seconds, vibrato, elasticity);
 
     public static Tween PunchRotation(this SceneObject target, float by, float seconds, int vibrato = 10, float elasticity = 1) =>
         Punch(target, Rotation, new Vector2(by), seconds, vibrato, elasticity);
 
     /// <summary>Rattles the object ever less; <paramref name="randomness"/> is the degrees by which a jolt may stray.</summary>
-    public static Tween ShakePosition(this SceneObject target, float strength, float seconds, int vibrato = 10, float randomness = 90) =>
+    public static Tween ShakePosition(
+        this SceneObject target, float strength, float seconds, int vibrato = 10, float randomness = 90) =>
         Shake(target, Position, strength, seconds, vibrato, randomness);
 
-    public static Tween ShakeScale(this SceneObject target, float strength, float seconds, int vibrato = 10, float randomness = 90) =>
+    public static Tween ShakeScale(
+        this SceneObject target, float strength, float seconds, int vibrato = 10, float randomness = 90) =>
         Shake(target, Scale, strength, seconds, vibrato, randomness);
 
     /// <summary>Kills the tweens of a component, or those of an object and of its components.</summary>
@@ -62,7 +67,8 @@ public static class TweenExtensions
 
     public static bool IsTweening(this IRemovable target) => Tweens.Runner.IsAnyRunning(target);
 
-    private static Tween Punch(object target, ITweenProperty property, Vector2 by, float seconds, int vibrato, float elasticity) =>
+    private static Tween Punch(
+        object target, ITweenProperty property, Vector2 by, float seconds, int vibrato, float elasticity) =>
         Tweens.Runner.Start(Plan(TweenKind.Punch, target, property, by, seconds) with
         {
             Swings = Math.Max(1, (int)(vibrato * seconds) - 1),

@@ -1,6 +1,8 @@
 namespace Greenstack.Engine;
 
-/// <summary>What a tween reads and writes on its target. Keep one in a static field, and starting a tween costs nothing.</summary>
+/// <summary>
+/// What a tween reads and writes on its target. Keep one in a static field, and starting a tween costs nothing.
+/// </summary>
 public sealed class TweenProperty<T> : ITweenProperty
     where T : class
 {

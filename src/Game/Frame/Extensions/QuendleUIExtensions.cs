@@ -5,7 +5,9 @@ public static class QuendleUIExtensions
 {
     public static Vector2 GetWorldPositionFromRectTransform(this Widget widget) => widget.ToWorld(widget.Rect.Center);
 
-    /// <summary>Where an object of the world appears on the canvas of <paramref name="widget"/>, from that canvas's centre.</summary>
+    /// <summary>
+    /// Where an object of the world appears on the canvas of <paramref name="widget"/>, from that canvas's centre.
+    /// </summary>
     public static Vector2 GetAnchorPositionFromWorld(this SceneObject worldNode, Widget widget)
     {
         Vector2 viewport = Camera.Main?.WorldToViewport(worldNode.WorldPosition) ?? worldNode.WorldPosition / Screen.Size;

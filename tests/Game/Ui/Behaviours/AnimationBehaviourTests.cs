@@ -54,7 +54,8 @@ public sealed class AnimationBehaviourTests : WorldTest
         var sprite = new Sprite("strip", new Rect(0, 0, 10, 30));
         SpriteRenderer[] strips = [new(sprite), new(sprite)];
         for (int i = 0; i < 2; i++)
-            World.Root.AddChildWith(strips[i]).Owner.With(new SpriteTextureScroll { yTarget = -30, sprite = strips[1 - i] }).Y = 30 * i;
+            World.Root.AddChildWith(strips[i]).Owner
+                .With(new SpriteTextureScroll { yTarget = -30, sprite = strips[1 - i] }).Y = 30 * i;
         Step(1000);
         Assert.InRange(Math.Abs(strips[0].Owner.Y - strips[1].Owner.Y), 29.3f, 30.01f);
         Assert.All(strips, strip => Assert.InRange(strip.Owner.Y, -30, 30));

@@ -18,7 +18,8 @@ public sealed class LayoutBehaviourTests : WorldTest
     [Fact]
     public void AWidgetFollowsItsChildrenAsTheyComeAndGo()
     {
-        Widget list = World.Root.AddChild(new Widget().With(new RectTSizeFromChildren { ResizeVertical = true, padding = new(0, 4) }));
+        Widget list =
+            World.Root.AddChild(new Widget().With(new RectTSizeFromChildren { ResizeVertical = true, padding = new(0, 4) }));
         Step();
         Assert.Equal(4, list.Height);
         list.Holding(new Widget().Sized(20), new Widget().Sized(30), new Widget { Active = false }.Sized(99));
@@ -67,7 +68,8 @@ public sealed class LayoutBehaviourTests : WorldTest
         Camera camera = World.Root.AddChildWith(new Camera());
         camera.Owner.Add(new MainCamWidth(10));
         SceneObject corner = World.Root.AddChildWith(new ScreenPointAnchor { ViewportPosition = Vector2.One }).Owner;
-        SceneObject follower = World.Root.AddChildWith(new TransformFollowTarget { Target = corner, Offset = Vector2.UnitY }).Owner;
+        SceneObject follower =
+            World.Root.AddChildWith(new TransformFollowTarget { Target = corner, Offset = Vector2.UnitY }).Owner;
         camera.Owner.TweenY(100, 0);
         Step();
         Assert.Equal(108.5f, corner.Y, 0.001f);

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>While one is in the scene, the view's shape decides whether <see cref="TabletVariant"/>s take their wide form.</summary>
+/// <summary>
+/// While one is in the scene, the view's shape decides whether <see cref="TabletVariant"/>s take their wide form.
+/// </summary>
 public sealed class TabletResolution : Component
 {
     private const float TallestTablet = 1.36f;
