@@ -13,6 +13,7 @@ internal sealed class QuadRenderer : IDisposable
     private readonly SpriteEffect effect;
     private readonly IndexBuffer indices;
     private readonly RasterizerState clipping = new() { CullMode = CullMode.None, ScissorTestEnable = true };
+    private readonly byte[] strip = new byte[1 << 20];
     private QuadVertex[] vertices = new QuadVertex[4096 * 4];
     private DynamicVertexBuffer vertexBuffer;
 
@@ -66,6 +67,13 @@ internal sealed class QuadRenderer : IDisposable
             texture.SetData(pixels, 0, page.Width * page.Height * 4);
         }
 
+        if (page.PendingBlock is { } block)
+        {
+            page.DeviceTexture = texture ??= new Texture2D(device, page.Width, page.Height);
+            UploadInStrips(block.Bytes, texture);
+            page.PendingBlock = null;
+        }
+
         return texture;
     }
 
@@ -98,6 +106,19 @@ internal sealed class QuadRenderer : IDisposable
     }
 
     private DynamicVertexBuffer CreateVertexBuffer() => new(device, QuadVertex.Declaration, vertices.Length, BufferUsage.WriteOnly);
+
+    /// <summary>MonoGame takes pixels from arrays only, so these pass through a small one.</summary>
+    private void UploadInStrips(ReadOnlySpan<byte> pixels, Texture2D texture)
+    {
+        int rowBytes = texture.Width * TexturePage.BytesPerPixel;
+        int rowsInAStrip = strip.Length / rowBytes;
+        for (int y = 0; y < texture.Height; y += rowsInAStrip)
+        {
+            int rows = Math.Min(rowsInAStrip, texture.Height - y);
+            pixels.Slice(y * rowBytes, rows * rowBytes).CopyTo(strip);
+            texture.SetData(0, new Rectangle(0, y, texture.Width, rows), strip, 0, rows * rowBytes);
+        }
+    }
 
     private void Upload(ReadOnlySpan<Quad> quads)
     {

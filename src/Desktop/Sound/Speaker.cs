@@ -19,6 +19,7 @@ internal sealed partial class Speaker : ISoundDevice, IDisposable
     /// <summary>On a machine without sound this warns once, and stays silent.</summary>
     public Speaker()
     {
+        HushAlsa();
         fill = Fill;
         var format = new AudioFormat
         {
@@ -47,6 +48,21 @@ internal sealed partial class Speaker : ISoundDevice, IDisposable
         if (device != 0)
             CloseDevice(device);
         device = 0;
+    }
+
+    /// <summary>Without a sound card, Linux's sound library would fill the console with complaints of its own.</summary>
+    private static unsafe void HushAlsa()
+    {
+        if (NativeLibrary.TryLoad("libasound.so.2", out nint alsa)
+            && NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out nint setHandler))
+        {
+            ((delegate* unmanaged<delegate* unmanaged<void>, int>)setHandler)(&Ignore);
+        }
+
+        [UnmanagedCallersOnly]
+        static void Ignore()
+        {
+        }
     }
 
     [LibraryImport(Library, EntryPoint = "SDL_OpenAudioDevice")]

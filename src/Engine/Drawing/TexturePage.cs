@@ -14,6 +14,17 @@ public sealed class TexturePage(string name, int width, int height)
     /// <summary>Premultiplied RGBA, top row first, that the device has not taken yet.</summary>
     public byte[]? PendingPixels { get; set; }
 
+    /// <summary>The same for a large page. The block is freed when the device, having taken it, sets this to null.</summary>
+    public PixelBlock? PendingBlock
+    {
+        get;
+        set
+        {
+            field?.Dispose();
+            field = value;
+        }
+    }
+
     /// <summary>The drawing device's own copy.</summary>
     public IDisposable? DeviceTexture { get; set; }
 
@@ -21,6 +32,7 @@ public sealed class TexturePage(string name, int width, int height)
     public void Release()
     {
         PendingPixels = null;
+        PendingBlock = null;
         DeviceTexture?.Dispose();
         DeviceTexture = null;
     }

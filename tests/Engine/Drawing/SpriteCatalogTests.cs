@@ -18,7 +18,7 @@ public sealed class SpriteCatalogTests : IDisposable
         Assert.Equal(new Vector2(78, 62), alert.Bounds.Shrink(alert.Bleed).Size);
         Assert.Equal(new Rect(-80, 66, 160, 37), catalog.Get("goods/crate-1-lid").Bounds);
         Assert.Null(room.Slice);
-        Assert.Null(RegionOf(room).Page.PendingPixels);
+        Assert.Null(RegionOf(room).Page.PendingBlock);
         Assert.Same(catalog.Get("icons/cash"), catalog.Get("Icon-Cash"));
     }
 
@@ -57,10 +57,10 @@ public sealed class SpriteCatalogTests : IDisposable
 
         using (catalog.Hold("brand/icon-32"))
             Pass(seconds: 60);
-        Assert.NotNull(page.PendingPixels);
+        Assert.NotNull(page.PendingBlock);
 
         Pass(seconds: 60);
-        Assert.Null(page.PendingPixels);
+        Assert.Null(page.PendingBlock);
         Assert.Null(sprite.Region);
     }
 
@@ -94,7 +94,7 @@ public sealed class SpriteCatalogTests : IDisposable
         FinishLoading();
 
         Assert.True(RegionOf(sprite).Page.Width > coarse.Width * 1.4);
-        Assert.Null(coarse.PendingPixels);
+        Assert.Null(coarse.PendingBlock);
     }
 
     [Fact]
@@ -134,7 +134,8 @@ public sealed class SpriteCatalogTests : IDisposable
     private static Color PixelAt(TexturePage page, Vector2 uv)
     {
         int pixel = ((int)(uv.Y * page.Height) * page.Width) + (int)(uv.X * page.Width);
-        return new Color(BitConverter.ToUInt32(page.PendingPixels.AsSpan(pixel * TexturePage.BytesPerPixel)));
+        Assert.NotNull(page.PendingBlock);
+        return new Color(BitConverter.ToUInt32(page.PendingBlock.Bytes[(pixel * TexturePage.BytesPerPixel)..]));
     }
 
     private void Pass(int seconds)

@@ -131,13 +131,13 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
         }
     }
 
-    private void Show(SpriteIndex.Sheet sheet, byte[][]? pixels)
+    private void Show(SpriteIndex.Sheet sheet, PixelBlock[]? pixels)
     {
         Unload();
         loadedSheet = sheet;
         pages = Array.ConvertAll(sheet.Pages, size => new TexturePage(record.Name, size.Width, size.Height));
         for (int i = 0; i < pages.Length; i++)
-            pages[i].PendingPixels = pixels?[i];
+            pages[i].PendingBlock = pixels?[i];
         regions = Array.ConvertAll(sheet.Places, RegionAt);
     }
 

@@ -14,7 +14,7 @@ internal sealed class SheetLoad
         new() { MaxDegreeOfParallelism = Math.Clamp(Environment.ProcessorCount / 2, 1, 4) };
 
     private readonly bool isGrey;
-    private readonly Task<byte[][]> work;
+    private readonly Task<PixelBlock[]> work;
     private int spritesDone;
 
     public SheetLoad(SpriteIndex.Sheet sheet, bool isGrey)
@@ -31,7 +31,7 @@ internal sealed class SheetLoad
     public float Progress => Volatile.Read(ref spritesDone) / (Sheet.Places.Length + 1f);
 
     /// <summary>The pixels of each page; throws what the reading threw.</summary>
-    public byte[][] WaitForPages() => work.GetAwaiter().GetResult();
+    public PixelBlock[] WaitForPages() => work.GetAwaiter().GetResult();
 
     /// <summary>The art has no pure grey, so this one keeps a breath of violet.</summary>
     private static void Drain(Span<byte> pixels)
@@ -45,21 +45,21 @@ internal sealed class SheetLoad
         }
     }
 
-    private byte[][] ReadPages()
+    private PixelBlock[] ReadPages()
     {
         string path = PackagedFiles.Locate(Sheet.File) ?? throw new FileNotFoundException("The file is missing.");
         using SafeFileHandle file = File.OpenHandle(path, share: FileShare.Read | FileShare.Delete);
-        byte[][] pages = Array.ConvertAll(Sheet.Pages, size => new byte[size.Width * size.Height * BytesPerPixel]);
+        PixelBlock[] pages = Array.ConvertAll(Sheet.Pages, size => new PixelBlock(size.Width * size.Height * BytesPerPixel));
         ParallelLoopResult loop = Parallel.ForEach(Sheet.Places, Sharing, (place, state) =>
         {
-            if (!TryRead(file, place, pages[place.Page]))
+            if (!TryRead(file, place, pages[place.Page].Bytes))
                 state.Stop();
             Interlocked.Increment(ref spritesDone);
         });
         return loop.IsCompleted ? pages : throw new InvalidDataException("The file is damaged.");
     }
 
-    private bool TryRead(SafeFileHandle file, SpriteIndex.Place place, byte[] page)
+    private bool TryRead(SafeFileHandle file, SpriteIndex.Place place, Span<byte> page)
     {
         byte[] buffer = ArrayPool<byte>.Shared.Rent(place.Length);
         var decoder = default(BrotliDecoder);
@@ -69,7 +69,7 @@ internal sealed class SheetLoad
             int pageWidth = Sheet.Pages[place.Page].Width;
             for (int y = place.Y; y < place.Y + place.Height; y++)
             {
-                Span<byte> row = page.AsSpan(((y * pageWidth) + place.X) * BytesPerPixel, place.Width * BytesPerPixel);
+                Span<byte> row = page.Slice(((y * pageWidth) + place.X) * BytesPerPixel, place.Width * BytesPerPixel);
                 decoder.Decompress(packed, row, out int consumed, out int written);
                 if (written < row.Length)
                     return false;
