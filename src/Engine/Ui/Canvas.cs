@@ -46,7 +46,7 @@ public class Canvas : Widget
         {
             list.Alpha *= Math.Clamp(outer.Alpha, 0, 1);
             if (outer.Clips)
-                list.Clip = list.Clip.Intersect(list.View.Apply(outer.LocalToWorld).Apply(outer.Rect));
+                outer.NarrowClip(list);
         }
 
         DrawBranch(list);

@@ -27,6 +27,9 @@ public partial class Widget : SceneObject, IFadeable
     /// <summary>Cuts off what is below this widget at its rectangle, for the eye and for touches.</summary>
     public bool Clips { get; set; }
 
+    /// <summary>Moves the cut outwards, to spare outlines and shadows.</summary>
+    public Edges ClipMargin { get; set; }
+
     /// <summary>Asked every frame while the parent is in sight; sets <see cref="SceneObject.Active"/>.</summary>
     public Func<bool>? VisibleWhen { get; set; }
 
@@ -84,7 +87,10 @@ public partial class Widget : SceneObject, IFadeable
             hits.Add(widget);
     }
 
-    internal bool LetsRayIn(Vector2 point) => BlocksRays && (!Clips || Covers(point, default));
+    internal bool LetsRayIn(Vector2 point) => BlocksRays && (!Clips || Covers(point, ClipMargin));
+
+    internal void NarrowClip(DrawList list) =>
+        list.Clip = list.Clip.Intersect(list.View.Apply(LocalToWorld).Apply(Rect.Grow(ClipMargin)));
 
     internal virtual void DrawBranch(DrawList list)
     {
@@ -94,7 +100,7 @@ public partial class Widget : SceneObject, IFadeable
         list.Alpha *= Math.Min(Alpha, 1);
         Draw(list);
         if (Clips)
-            list.Clip = outerClip.Intersect(list.View.Apply(LocalToWorld).Apply(Rect));
+            NarrowClip(list);
         if (!list.Clip.IsEmpty)
             DrawBelow(this, list, CullsChildren);
         (list.Alpha, list.Clip) = (outerAlpha, outerClip);

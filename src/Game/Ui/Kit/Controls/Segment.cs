@@ -1,0 +1,57 @@
+namespace Greenstack.Game;
+
+/// <summary>A choice of two or three words, lying or standing; a gold plate slides to the chosen one.</summary>
+public sealed class Segment : Image
+{
+    public const string Sound = "Toggle-Max-Upgrade";
+
+    private const float SlideSeconds = 0.15f;
+
+    private static readonly TextStyle ChosenStyle = TextStyles.On(Tone.Gold, 16);
+    private static readonly TextStyle OtherStyle = new() { Size = 17, Weight = FontWeight.SemiBold, Color = Palette.QuietOnDark };
+
+    private readonly Func<int> chosen;
+    private readonly Axis axis;
+    private readonly Image plate = new("ui/segment-on") { IsPlaced = true };
+    private readonly List<UILocSheet> words = [];
+    private float? platePlace;
+
+    /// <summary>Each choice is a button named after its text key.</summary>
+    public Segment(string[] textKeys, Func<int> chosen, Action<int> choose, Axis axis = Axis.Horizontal)
+        : base("ui/segment")
+    {
+        (this.chosen, this.axis) = (chosen, axis);
+        LineLayout line = axis == Axis.Horizontal ? new Row() : new Column();
+        line.Align = Alignment.Stretch;
+        foreach (string key in textKeys)
+        {
+            int index = words.Count;
+            words.Add(new UILocSheet(key, OtherStyle) { Padding = new Edges(4, 0, 4, 3) });
+            line.AddChild(new GameButton(() => choose(index)) { Name = key, ClickSound = Sound, Flex = 1, Children = [words[index]] });
+        }
+
+        AddChild(plate);
+        AddChild(line);
+    }
+
+    protected override void Poll()
+    {
+        int goal = chosen();
+        float step = (float)FrameTime.UnscaledDelta / SlideSeconds;
+        float place = platePlace is { } now ? Math.Clamp(goal, now - step, now + step) : goal;
+        if (place == platePlace)
+            return;
+        platePlace = place;
+
+        // The anchors lie on the whole track, the choices inside its padding: hence margins that shift along.
+        float from = place / words.Count;
+        float to = (place + 1) / words.Count;
+        float before = Padding.Left * (1 - (2 * from));
+        float after = Padding.Left * ((2 * to) - 1);
+        (plate.AnchorMin, plate.AnchorMax, plate.Margin) = axis == Axis.Horizontal
+            ? (new Vector2(from, 0), new Vector2(to, 1), Padding with { Left = before, Right = after })
+            : (new Vector2(0, 1 - to), new Vector2(1, 1 - from), Padding with { Top = before, Bottom = after });
+        for (int i = 0; i < words.Count; i++)
+            words[i].Style = i == (int)MathF.Round(place) ? ChosenStyle : OtherStyle;
+    }
+}

@@ -1,0 +1,25 @@
+namespace Greenstack.Game;
+
+/// <summary>The red mark on the upper right corner of its parent: a count, or an exclamation mark.</summary>
+public sealed class Badge : Image
+{
+    private const int LargestCount = 99;
+
+    private static readonly TextStyle CountStyle = new() { Size = 13.5f };
+
+    /// <summary>Shown while the count is above 0.</summary>
+    public Badge(Func<int> count)
+        : this("ui/badge-count", () => count() > 0)
+    {
+        AddChild(new NumberLabel(() => count(), shown => shown > LargestCount ? $"{LargestCount}+" : $"{shown}", CountStyle));
+    }
+
+    public Badge(Func<bool> isShown)
+        : this("ui/badge-alert", isShown)
+    {
+    }
+
+    /// <summary>With another picture, such as "ui/badge-check" or "ui/badge-up".</summary>
+    public Badge(string sprite, Func<bool> isShown)
+        : base(sprite) => this.Pin(Anchor.TopRight, -6, 6, Anchor.Center).ShownWhen(isShown);
+}

@@ -1,0 +1,8 @@
+namespace Greenstack.Game;
+
+/// <summary>A plain rectangle of one colour.</summary>
+public sealed class ColorFill : Image
+{
+    public ColorFill(Color color)
+        : base(Sprite.White) => (Color, KeepsProportions) = (color, false);
+}

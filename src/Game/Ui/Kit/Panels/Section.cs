@@ -1,0 +1,16 @@
+namespace Greenstack.Game;
+
+/// <summary>The violet plate that heads a part of a long list.</summary>
+public sealed class Section : Image
+{
+    public Section(string? textKey)
+        : base("ui/section")
+    {
+        Caption = AddChild(new UILocSheet(textKey, TextStyles.Outlined(16, Palette.VioletOutline)));
+        (MinWidth, Height) = (276, 30);
+    }
+
+    public UILocSheet Caption { get; }
+
+    protected override bool KeepsOwnSize => true;
+}

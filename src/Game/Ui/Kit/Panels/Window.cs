@@ -1,0 +1,63 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// The frame of a screen, with its title and close button. It is a column: its children stand one below the other on
+/// the paper, and it is as tall as they are unless it is given a height. Unplaced, it stands in the middle of the screen.
+/// </summary>
+public class Window : Panel
+{
+    private const float TopBarHeight = 57;
+    private const float TallestWindow = 800;
+
+    private static readonly TextStyle RibbonStyle = TextStyles.Title with { Size = 25 };
+    private static readonly TextStyle HeadStyle = TextStyles.Title with { Size = 23 };
+
+    /// <param name="titleKey">Null for a title that the screen writes itself.</param>
+    public Window(WindowFrame frame, string? titleKey = null)
+        : base(frame.Sprite)
+    {
+        Width = frame.Width;
+        MaxHeight = TallestWindow;
+        Gap = 12;
+        Justify = Alignment.Start;
+        CatchesPointer = true;
+        Title = new UILocSheet(titleKey, frame.Ribbon is null ? HeadStyle : RibbonStyle);
+        CloseButton = new GameButton("ui/btn-close")
+        {
+            Name = "Close",
+            Active = frame != WindowFrame.Small,
+            PressedSprite = SpriteCatalog.Current.Get("ui/btn-close-pressed"),
+            ClickSound = null,
+            TouchMargin = 8,
+            Components = [new HidePopupButton()],
+        };
+
+        bool isFull = frame == WindowFrame.Full;
+        if (isFull)
+            this.At(0, TopBarHeight).Tall(Screen.Height - TopBarHeight);
+        if (frame.Ribbon is not null)
+            AddChild(TitleRibbon(frame.Ribbon).Pin(Anchor.Top, 0, isFull ? 9 : -16));
+        else if (frame == WindowFrame.Medium)
+            AddChild(Title.Pin(Anchor.Top, 0, 25, Anchor.Center).StretchX(40));
+        AddChild(isFull ? CloseButton.CenterAt(506, 32) : CloseButton.Pin(Anchor.TopRight, -12, 8, Anchor.Center));
+    }
+
+    public UILocSheet Title { get; }
+
+    public GameButton CloseButton { get; }
+
+    /// <summary>Without a close button the back key can't close the screen either.</summary>
+    public bool HasCloseButton { get => CloseButton.Active; set => CloseButton.Active = value; }
+
+    protected override bool KeepsOwnSize => true;
+
+    private Image TitleRibbon(string sprite) => new(sprite)
+    {
+        MinWidth = 240,
+        MaxWidth = 370,
+        Height = 46,
+        Padding = new Edges(42, 0),
+        CatchesPointer = true,
+        Children = [Title],
+    };
+}

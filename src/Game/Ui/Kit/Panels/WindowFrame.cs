@@ -1,0 +1,30 @@
+namespace Greenstack.Game;
+
+/// <summary>The kinds of <see cref="Window"/>.</summary>
+public sealed class WindowFrame
+{
+    /// <summary>The store and the collections: dark, from below the top bar to the bottom.</summary>
+    public static readonly WindowFrame Full = new("ui/frame-full", Screen.Width, "ui/title-ribbon");
+
+    public static readonly WindowFrame Large = new("ui/frame-large", 480, "ui/title-ribbon");
+
+    /// <summary>One task; the title stands on its head.</summary>
+    public static readonly WindowFrame Medium = new("ui/frame-medium", 400, null);
+
+    /// <summary>A question: no title and no close button.</summary>
+    public static readonly WindowFrame Small = new("ui/frame-small", 320, null);
+
+    /// <summary>Rewards.</summary>
+    public static readonly WindowFrame Gold = new("ui/frame-gold", 480, "ui/title-ribbon-violet");
+
+    /// <summary>Live events.</summary>
+    public static readonly WindowFrame Event = new("ui/frame-event", 480, "ui/title-ribbon-gold");
+
+    private WindowFrame(string sprite, float width, string? ribbon) => (Sprite, Width, Ribbon) = (sprite, width, ribbon);
+
+    public string Sprite { get; }
+
+    public float Width { get; }
+
+    public string? Ribbon { get; }
+}

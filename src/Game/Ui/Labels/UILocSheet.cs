@@ -1,0 +1,49 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// A label that shows the text of a key, and follows a change of language by itself.
+/// It shows the bare key until that has a text; without a key it is a plain <see cref="UILabel"/>.
+/// </summary>
+public class UILocSheet : UILabel
+{
+    private object?[] arguments = [];
+    private string? pattern;
+
+    public UILocSheet(string? textId, TextStyle? style = null)
+        : base(style)
+    {
+        TextID = textId;
+        text = LocalizationController.GetText(textId) ?? textId;
+    }
+
+    public string? TextID { get; set; }
+
+    public bool ToUpper { get; init; }
+
+    /// <summary>Stands after the text.</summary>
+    public string? Append { get; init; }
+
+    /// <summary>Shows another key, with its placeholders filled.</summary>
+    public void SetText(string textId, params object?[] values)
+    {
+        (TextID, arguments) = (textId, values);
+        Text = textId;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        pattern = LocalizationController.GetText(TextID);
+        if (pattern is null)
+            return;
+        string whole = (arguments.Length > 0 ? SafeFormat.Apply(pattern, arguments) : pattern) + Append;
+        Text = ToUpper ? whole.ToUpperInvariant() : whole;
+    }
+
+    protected override void Poll()
+    {
+        base.Poll();
+        if (!ReferenceEquals(pattern, LocalizationController.GetText(TextID)))
+            Refresh();
+    }
+}

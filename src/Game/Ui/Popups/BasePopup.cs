@@ -1,0 +1,213 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// The base of every screen. A screen gives its look in <see cref="Build"/> and sets its flags in its constructor;
+/// <see cref="PopupController"/> finds it by the name of its class.
+/// </summary>
+public abstract class BasePopup : BaseComponent, IPopup
+{
+    private const float ShowSeconds = 0.22f;
+    private const float HideSeconds = 0.14f;
+    private const float SmallestZoom = 0.9f;
+    private const float SlideWay = 320;
+
+    private PopupController? m_popupManagerRef;
+    private bool m_isHiding = true;
+    private bool wasAskedToHide;
+    private Button? m_CloseButton;
+    private Tween motion;
+    private float openness;
+
+    protected BasePopup() => RootCanvas = new Canvas(SortingLayer.Popup) { Active = false, Children = [Overlay, Content] };
+
+    /// <summary>Empty for the controller's.</summary>
+    public string ShowSoundName { get; set; } = "";
+
+    public string HideSoundName { get; set; } = "";
+
+    /// <summary>This and the next four lift a part of the HUD above the screen's shade.</summary>
+    public bool ShowCashHUD { get; set; }
+
+    public bool ShowIdleCashHUD { get; set; }
+
+    public bool ShowBudsHUD { get; set; }
+
+    public bool ShowGemsHUD { get; set; }
+
+    public bool ShowSettings { get; set; }
+
+    public PopupEntrance Entrance { get; init; }
+
+    public bool UseShowAnimation { get; set; } = true;
+
+    public bool HideTooltipsOnShow { get; set; } = true;
+
+    /// <summary>A tap outside the window hides the screen, unless it was made during a tutorial.</summary>
+    public bool TapAnywhereToHide { get; init; } = true;
+
+    public bool IsVisible => !m_isHiding;
+
+    public string PopupName => field ??= GetType().Name;
+
+    public SceneObject PopupGameObject => Owner;
+
+    public Canvas RootCanvas { get; }
+
+    public SceneObject ContentRoot => RootCanvas;
+
+    /// <summary>The shade behind the window, which keeps all touches from what lies below.</summary>
+    public Button Overlay { get; } = new Button
+    {
+        Name = "[Overlay]",
+        Sprite = Sprite.White,
+        Color = Palette.Shade,
+        KeepsProportions = false,
+        PressedZoom = 1,
+    }.Stretch();
+
+    /// <summary>As large as the screen; holds what <see cref="Build"/> gave, and is what springs open.</summary>
+    public Widget Content { get; } = new Widget { Name = "[Content]" }.Stretch();
+
+    public PopupController popupController => m_popupManagerRef ??= PopupController.Required;
+
+    public virtual bool GetShowCashHUD => ShowCashHUD;
+
+    public virtual bool GetShowIdleCashHUD => ShowIdleCashHUD;
+
+    public virtual bool GetShowBudsHUD => ShowBudsHUD;
+
+    public virtual bool GetShowGemsHUD => ShowGemsHUD;
+
+    public virtual bool GetShowSettings => ShowSettings;
+
+    /// <summary>The first active button with a <see cref="HidePopupButton"/>.</summary>
+    public Button? CloseButton => m_CloseButton = m_CloseButton.OrNull() ?? Owner.FindBelow<HidePopupButton>()?.Button;
+
+    /// <summary>Whether the back key may close the screen.</summary>
+    public bool IsAbleToHideItself => !IsInTutorial && CloseButton is { IsActiveInScene: true, IsEnabled: true };
+
+    private static bool IsInTutorial => GameStateOrNull is { IsAnyTutorialActive: true };
+
+    public virtual void Init(PopupController controller) => m_popupManagerRef = controller;
+
+    /// <summary>May run again on a screen that is up, and brings back one that is hiding.</summary>
+    public virtual void Show()
+    {
+        bool wasVisible = IsVisible;
+        m_isHiding = wasAskedToHide = false;
+        OnBeforeShow();
+        RootCanvas.Active = true;
+        Owner.MoveToFront();
+
+        // A screen may find that it has nothing to show, and hide itself from one of its handlers.
+        if (IsVisible && !wasVisible)
+            pShow();
+        if (HideTooltipsOnShow)
+            Owner.FindAllBelow<ITooltip>().ForEach(tooltip => tooltip.Hide());
+        OnShow();
+        GameEvents.Trigger_PopupStateChanged();
+    }
+
+    public virtual void Hide() => Hide(force: false);
+
+    public virtual void Hide(bool force)
+    {
+        if (!wasAskedToHide)
+        {
+            m_isHiding = wasAskedToHide = true;
+            pHide();
+            OnHide();
+        }
+
+        GameEvents.Trigger_PopupStateChanged();
+    }
+
+    public virtual void OnBeforeShow()
+    {
+    }
+
+    public virtual void OnShow()
+    {
+    }
+
+    public virtual void OnHide()
+    {
+    }
+
+    public virtual void OnShowAnimationFinished()
+    {
+    }
+
+    /// <summary>Takes the screen away at once, without <see cref="OnHide"/>.</summary>
+    public void close()
+    {
+        m_isHiding = true;
+        motion.Kill();
+        RootCanvas.Active = false;
+        popupController.Remove(this);
+    }
+
+    public void MoveToTop() => popupController.MoveToTop(PopupName);
+
+    public void MoveToBottom() => popupController.MoveToBottom(PopupName);
+
+    public void EnableTapAnywhereToHide() => Overlay.Clicked += Hide;
+
+    /// <summary>
+    /// The screen's widgets, usually a <see cref="Window"/>. Called once, before the screen wakes and before any
+    /// caller has handed it what to show.
+    /// </summary>
+    protected abstract Widget Build();
+
+    /// <summary>Lifts the whole top bar above the shade.</summary>
+    protected void ShowTopBar() => ShowCashHUD = ShowIdleCashHUD = ShowBudsHUD = ShowGemsHUD = ShowSettings = true;
+
+    protected override void OnAttach()
+    {
+        Owner.AddChild(RootCanvas);
+        Content.AddChild(Build());
+    }
+
+    protected override void OnWake()
+    {
+        if (TapAnywhereToHide && !IsInTutorial)
+            EnableTapAnywhereToHide();
+    }
+
+    private void pShow()
+    {
+        RootCanvas.Interactable = true;
+        motion.Kill();
+        bool isAnimated = UseShowAnimation && Entrance != PopupEntrance.None;
+        SetOpenness(isAnimated ? openness : 1);
+        if (isAnimated)
+        {
+            motion = Tweens.Value(this, openness, 1, ShowSeconds, SetOpenness)
+                .Eased(Ease.Linear).Unscaled().OnComplete(OnShowAnimationFinished);
+        }
+    }
+
+    private void pHide()
+    {
+        RootCanvas.Interactable = false;
+        motion.Kill();
+        popupController.PopupIsHiding(this);
+        if (Entrance == PopupEntrance.None)
+            close();
+        else
+            motion = Tweens.Value(this, openness, 0, HideSeconds, SetOpenness).Eased(Ease.Linear).Unscaled().OnComplete(close);
+    }
+
+    private void SetOpenness(float value)
+    {
+        openness = value;
+        Overlay.Alpha = value;
+
+        // The window is opaque early, so that its parts don't shine through each other for long.
+        Content.Alpha = Entrance == PopupEntrance.Fade ? value : Math.Min(1, value * 2.5f);
+        if (Entrance == PopupEntrance.Spring)
+            Content.Zoom = MathHelper.Lerp(SmallestZoom, 1, Ease.OutBack.Apply(value));
+        else if (Entrance == PopupEntrance.SlideUp)
+            Content.Offset = new Vector2(0, SlideWay * (Ease.OutCubic.Apply(value) - 1));
+    }
+}

@@ -1,0 +1,32 @@
+namespace Greenstack.Game;
+
+/// <summary>A screen, as the HUD and the close buttons see it.</summary>
+public interface IPopup
+{
+    /// <summary>Shown and not asked to hide.</summary>
+    bool IsVisible { get; }
+
+    SceneObject PopupGameObject { get; }
+
+    Canvas RootCanvas { get; }
+
+    PopupController popupController { get; }
+
+    bool GetShowCashHUD { get; }
+
+    bool GetShowIdleCashHUD { get; }
+
+    bool GetShowBudsHUD { get; }
+
+    bool GetShowGemsHUD { get; }
+
+    bool GetShowSettings { get; }
+
+    void Show();
+
+    void OnShow();
+
+    void Hide(bool force);
+
+    void OnHide();
+}

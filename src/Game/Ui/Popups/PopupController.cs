@@ -1,0 +1,200 @@
+namespace Greenstack.Game;
+
+/// <summary>Opens and closes the screens by the names of their classes, and knows which are up.</summary>
+public sealed class PopupController : Singleton<PopupController>
+{
+    private static readonly Lazy<Type[]> GamePopups = new(() =>
+    [
+        .. typeof(BasePopup).Assembly.GetExportedTypes()
+            .Where(type => type.IsSubclassOf(typeof(BasePopup)) && !type.IsAbstract && !type.IsSubclassOf(typeof(SubPopup)))
+            .OrderBy(type => type.Name, StringComparer.Ordinal),
+    ]);
+
+    /// <summary>The stack, newest last.</summary>
+    private readonly List<BasePopup> m_popupBeingShown = [];
+
+    /// <summary>All that haven't closed, in the order of their making; a hiding one may already be off the stack.</summary>
+    private readonly List<BasePopup> m_popupSaved = [];
+
+    /// <summary>The classes that can be opened: every screen of the game, unless set.</summary>
+    public IReadOnlyList<Type> Popups { get => field ??= GamePopups.Value; set; }
+
+    public SceneObject PopupTransformParent => Owner;
+
+    /// <summary>When empty, no screen plays a sound as it opens.</summary>
+    public string ShowSoundName { get; set; } = "Pop-In";
+
+    public string HideSoundName { get; set; } = "Pop-Out";
+
+    /// <summary>In real seconds; stamped when a screen begins to hide and again when it is gone.</summary>
+    public double TimePopupHidden { get; private set; }
+
+    public double TimeSincePopupHidden => FrameTime.RealNow - TimePopupHidden;
+
+    /// <summary>The stack isn't empty; hiding screens and those not shown yet count.</summary>
+    public bool IsSomethingBeingShown => TopPopup is not null;
+
+    public bool IsSomethingBeingShownAndActive => TopMostPopup is not null;
+
+    public bool IsPopupVisible => m_popupSaved.Exists(static popup => popup is { IsAlive: true, IsVisible: true });
+
+    /// <summary>The top of the stack, visible or not.</summary>
+    public BasePopup? TopPopup => m_popupBeingShown.FindLast(static popup => popup.IsAlive);
+
+    /// <summary>The highest visible screen on the stack.</summary>
+    public IPopup? TopMostPopup => m_popupBeingShown.FindLast(static popup => popup is { IsAlive: true, IsVisible: true });
+
+    /// <summary>The class of that name, if it can be opened.</summary>
+    public Type? Search(string name) => Popups.FirstOrDefault(type => type.Name == name);
+
+    /// <summary>Whether there is such a class; for a screen that is up ask <see cref="IsVisible"/>.</summary>
+    public bool Exists(string name) => Search(name) is not null;
+
+    public bool IsVisible(string name) => IsSomethingBeingShown && Find(name) is { IsVisible: true };
+
+    /// <summary>The screen of that name that was made and hasn't closed; it may be hiding.</summary>
+    public BasePopup? Find(string name)
+    {
+        foreach (BasePopup popup in m_popupSaved)
+        {
+            if (popup.IsAlive && popup.PopupName == name)
+                return popup;
+        }
+
+        return null;
+    }
+
+    public T? Find<T>()
+        where T : BasePopup => (T?)Find(typeof(T).Name);
+
+    /// <summary>An existing screen as it is, even a hiding one, or else a new one. Null for an unknown name.</summary>
+    public BasePopup? Get(string name, ePopupAppeareance appearance = ePopupAppeareance.APPEAR) =>
+        Find(name) ?? Create(name, appearance);
+
+    /// <inheritdoc cref="Get(string, ePopupAppeareance)"/>
+    public T Get<T>(ePopupAppeareance appearance = ePopupAppeareance.APPEAR)
+        where T : BasePopup, new() => Find<T>() ?? Create<T>(appearance);
+
+    /// <summary>An existing screen, shown again, or else a new one. Null for an unknown name.</summary>
+    public BasePopup? Create(string name, ePopupAppeareance appearance = ePopupAppeareance.APPEAR) =>
+        BringBack(Find(name), appearance) ?? (Search(name) is { } type ? Make(type, appearance) : null);
+
+    /// <inheritdoc cref="Create(string, ePopupAppeareance)"/>
+    public T Create<T>(ePopupAppeareance appearance = ePopupAppeareance.APPEAR)
+        where T : BasePopup, new() => (T)(BringBack(Find<T>(), appearance) ?? Make(typeof(T), appearance));
+
+    /// <summary>Always a new screen, of the class at that place in <see cref="Popups"/>.</summary>
+    public BasePopup Create(int index, ePopupAppeareance appearance) => Make(Popups[index], appearance);
+
+    public void Event_Create(string name) => Create(name);
+
+    public void Hide(string name)
+    {
+        if (Find(name) is { } popup)
+            Hide(popup);
+    }
+
+    /// <summary>Hides a screen and removes it at once, without its animation.</summary>
+    public void Hide(BasePopup popup)
+    {
+        popup.Hide();
+        Remove(popup);
+        GameEvents.Trigger_PopupStateChanged();
+    }
+
+    /// <summary>Destroys a screen; the answer is null when it wasn't on the stack.</summary>
+    public BasePopup? Remove(BasePopup popup)
+    {
+        TimePopupHidden = FrameTime.RealNow;
+        m_popupSaved.Remove(popup);
+        popup.Owner.Destroy();
+        return m_popupBeingShown.Remove(popup) ? popup : null;
+    }
+
+    /// <summary>Destroys all screens on the stack, and answers with the lowest.</summary>
+    public BasePopup? RemoveAll()
+    {
+        BasePopup? last = null;
+        while (TopPopup is { } popup)
+            last = Remove(popup);
+        return last;
+    }
+
+    /// <param name="force">Also hides the screens that aren't on the stack.</param>
+    public void HideAll(bool force = false)
+    {
+        while (TopPopup is { } popup)
+            PopAndHide(popup);
+        if (force)
+            Owner.FindAllBelow<BasePopup>().ForEach(popup => popup.Hide());
+    }
+
+    public void HideAll(string nameToKeep) => HideAll([nameToKeep]);
+
+    public void HideAll(IReadOnlyCollection<string> namesToKeep)
+    {
+        while (m_popupBeingShown.FindLast(popup => popup.IsAlive && !namesToKeep.Contains(popup.PopupName)) is { } popup)
+            PopAndHide(popup);
+    }
+
+    public void BackButtonAction()
+    {
+        if (TopPopup is { IsAbleToHideItself: true } popup)
+            popup.Hide();
+    }
+
+    public void PopupIsHiding(BasePopup popup)
+    {
+        TimePopupHidden = FrameTime.RealNow;
+        PlaySound(popup.HideSoundName, HideSoundName);
+    }
+
+    /// <summary>Draws a screen above the others; the stack stays as it is.</summary>
+    public bool MoveToTop(string name) => MoveTo(name, int.MaxValue);
+
+    public bool MoveToBottom(string name) => MoveTo(name, 0);
+
+    private static void PlaySound(string own, string usual)
+    {
+        if (usual.Length > 0)
+            SoundManager.Play(own.Length > 0 ? own : usual);
+    }
+
+    private BasePopup Make(Type type, ePopupAppeareance appearance)
+    {
+        var popup = (BasePopup)Activator.CreateInstance(type)!;
+        PopupTransformParent.AddChildWith(popup);
+        m_popupBeingShown.Add(popup);
+        m_popupSaved.Add(popup);
+        popup.Init(this);
+        if (appearance == ePopupAppeareance.APPEAR)
+            popup.Show();
+        PlaySound(popup.ShowSoundName, ShowSoundName);
+        return popup;
+    }
+
+    private BasePopup? BringBack(BasePopup? popup, ePopupAppeareance appearance)
+    {
+        if (popup is null || appearance != ePopupAppeareance.APPEAR)
+            return popup;
+
+        // It is drawn on top from now on, so it is what the back key and the HUD must see.
+        m_popupBeingShown.Remove(popup);
+        m_popupBeingShown.Add(popup);
+        popup.Show();
+        return popup;
+    }
+
+    private void PopAndHide(BasePopup popup)
+    {
+        m_popupBeingShown.Remove(popup);
+        popup.Hide();
+    }
+
+    private bool MoveTo(string name, int index)
+    {
+        BasePopup? popup = Find(name);
+        popup?.Owner.SetSiblingIndex(index);
+        return popup is not null;
+    }
+}

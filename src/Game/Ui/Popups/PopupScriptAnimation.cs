@@ -1,0 +1,12 @@
+namespace Greenstack.Game;
+
+/// <summary>Grows its object from nothing whenever it is enabled.</summary>
+/// <param name="durationTime">The share of the full size that is gained in a second.</param>
+public sealed class PopupScriptAnimation(float durationTime = 6) : Component
+{
+    private Tween growth;
+
+    protected override void OnEnable() => growth = Owner.TweenZoom(1, 1 / durationTime).From(0).Eased(Ease.Linear);
+
+    protected override void OnDisable() => growth.Kill();
+}

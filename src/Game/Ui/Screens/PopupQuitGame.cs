@@ -1,0 +1,29 @@
+namespace Greenstack.Game;
+
+/// <summary>Asks whether to close the game.</summary>
+public sealed class PopupQuitGame : BasePopup
+{
+    public void ConfirmQuit() => World.RequestQuit();
+
+    protected override Widget Build() => new Window(WindowFrame.Small)
+    {
+        Width = 360,
+        Gap = 4,
+        Children =
+        [
+            new Icon("icons/quit", 104),
+            new UILocSheet("popup-quit-title", TextStyles.Heading),
+            new UILocSheet("popup-quit-description") { Wrap = true },
+            new Row
+            {
+                Gap = 12,
+                Padding = new Edges(0, 10, 0, 6),
+                Children =
+                [
+                    new TextButton(Tone.Red, "popup-quit-confirm", ConfirmQuit).Tall(58).Flexible(),
+                    new TextButton(Tone.Green, "popup-quit-stay").Tall(58).Flexible().With(new HidePopupButton()),
+                ],
+            },
+        ],
+    };
+}
