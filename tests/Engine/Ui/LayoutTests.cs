@@ -1,11 +1,7 @@
 namespace Greenstack.Tests;
 
-public sealed class LayoutTests : IDisposable
+public sealed class LayoutTests : WorldTest
 {
-    private readonly World world = new();
-
-    public void Dispose() => world.Dispose();
-
     [Fact]
     public void PlacesAreMeasuredFromTheUpperLeft()
     {
@@ -33,7 +29,7 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(new Vector2(210, 120), column.Size);
 
         isShown = false;
-        world.Step(0.02);
+        Step();
         Assert.Equal(new Vector2(110, 70), column.Size);
         Assert.Equal(new Rect(30, 895, 50, 30), last.ScreenRect);
     }
@@ -57,7 +53,7 @@ public sealed class LayoutTests : IDisposable
 
         Assert.Equal(200, list.Size.Y, 0.01);
         Assert.Equal(700, list.Range.Y, 0.01);
-        Assert.Empty(world.Root.FindOverflows());
+        Assert.Empty(World.Root.FindOverflows());
     }
 
     [Fact]
@@ -85,7 +81,7 @@ public sealed class LayoutTests : IDisposable
 
         second.X += 7;
         first.Width = 30;
-        world.Step(0.02);
+        Step();
 
         Assert.Equal(37, second.ScreenRect.Left);
     }
@@ -95,7 +91,7 @@ public sealed class LayoutTests : IDisposable
     {
         Show(new Row { Children = [Box(60, 10), Box(60, 10).Named("Wide")] }.At(0, 0, 100, 10));
 
-        Assert.Contains("Wide", Assert.Single(world.Root.FindOverflows()));
+        Assert.Contains("Wide", Assert.Single(World.Root.FindOverflows()));
     }
 
     private static Widget Box(float width, float height) => new Widget().Sized(width, height);
@@ -103,8 +99,8 @@ public sealed class LayoutTests : IDisposable
     private T Show<T>(T widget)
         where T : Widget
     {
-        world.Root.AddChild(new Canvas { Children = [widget] });
-        world.Step(0.02);
+        World.Root.AddChild(new Canvas { Children = [widget] });
+        Step();
         return widget;
     }
 }

@@ -1,13 +1,10 @@
 namespace Greenstack.Tests;
 
-public sealed class PointerTests : IDisposable
+public sealed class PointerTests : WorldTest
 {
     private static readonly Vector2 Middle = Screen.Size / 2;
 
-    private readonly World world = new();
     private readonly List<string> log = [];
-
-    public void Dispose() => world.Dispose();
 
     [Fact]
     public void AClickNeedsTheReleaseOverTheButtonAndComesBeforeIt()
@@ -17,8 +14,8 @@ public sealed class PointerTests : IDisposable
         button.Released += () => log.Add("up");
         Show(button);
 
-        world.Drag(Middle, Middle + new Vector2(30, 0));
-        world.Drag(Middle, Middle + new Vector2(200, 0));
+        World.Drag(Middle, Middle + new Vector2(30, 0));
+        World.Drag(Middle, Middle + new Vector2(200, 0));
 
         Assert.Equal(["down", "click", "up", "down", "up"], log);
     }
@@ -30,9 +27,9 @@ public sealed class PointerTests : IDisposable
         (button.EnabledWhen, button.OnForbiddenClick) = (() => false, () => log.Add("why"));
         Canvas canvas = Show(button);
 
-        world.TapAt(Middle);
+        World.TapAt(Middle);
         canvas.Interactable = false;
-        world.TapAt(Middle);
+        World.TapAt(Middle);
 
         Assert.Equal(["why"], log);
         Assert.True(UiPointer.Current.Took(0));
@@ -55,11 +52,11 @@ public sealed class PointerTests : IDisposable
     [Fact]
     public void AButtonInTheWorldIsFoundThroughTheCameraAndLeavesTheTouchToTheWorld()
     {
-        world.Root.AddChildWith(new Camera()).Owner.Position = new Vector2(0, 3000);
-        world.Root.AddChild(new WorldCanvas(100, 100) { Position = new Vector2(100, 3200), Children = [Logging("table")] });
-        world.Step(0.02);
+        World.Root.AddChildWith(new Camera()).Owner.Position = new Vector2(0, 3000);
+        World.Root.AddChild(new WorldCanvas(100, 100) { Position = new Vector2(100, 3200), Children = [Logging("table")] });
+        Step();
 
-        world.TapAt(Middle + new Vector2(100, 200));
+        World.TapAt(Middle + new Vector2(100, 200));
 
         Assert.Equal(["table"], log);
         Assert.False(UiPointer.Current.Took(0));
@@ -70,9 +67,9 @@ public sealed class PointerTests : IDisposable
     {
         ScrollView view = ShowList();
 
-        world.Drag(Middle, Middle + new Vector2(0, 100));
+        World.Drag(Middle, Middle + new Vector2(0, 100));
         float released = view.Scroll.Y;
-        Run(1);
+        Advance(1);
 
         Assert.Empty(log);
         Assert.InRange(released, 95, 115);
@@ -84,9 +81,9 @@ public sealed class PointerTests : IDisposable
     {
         ScrollView view = ShowList();
 
-        world.Drag(Middle, Middle - new Vector2(0, 100));
+        World.Drag(Middle, Middle - new Vector2(0, 100));
         Assert.InRange(view.Scroll.Y, -60, -20);
-        Run(1);
+        Advance(1);
 
         Assert.Equal(1, view.VerticalPosition);
     }
@@ -98,9 +95,9 @@ public sealed class PointerTests : IDisposable
         InputState.Current.MousePosition = Middle;
 
         InputState.Current.TurnWheel(-100);
-        world.Step(0.02);
+        Step();
         Assert.True(UiPointer.Current.TookWheel);
-        Run(1);
+        Advance(1);
 
         Assert.Equal(0, view.VerticalPosition, 0.001);
     }
@@ -112,7 +109,7 @@ public sealed class PointerTests : IDisposable
         var view = new ScrollView(new Widget { Height = 2000, Children = [slider.At(0, 190, 400, 20)] });
         Show(view.Sized(400));
 
-        world.Drag(Middle, Middle + new Vector2(90, 150));
+        World.Drag(Middle, Middle + new Vector2(90, 150));
 
         Assert.Equal((4, 0), (slider.Value, view.Scroll.Y));
     }
@@ -128,14 +125,8 @@ public sealed class PointerTests : IDisposable
 
     private Canvas Show(params Widget[] widgets)
     {
-        Canvas canvas = world.Root.AddChild(new Canvas().Holding(widgets));
-        world.Step(0.02);
+        Canvas canvas = World.Root.AddChild(new Canvas().Holding(widgets));
+        Step();
         return canvas;
-    }
-
-    private void Run(float seconds)
-    {
-        for (int i = 0; i < seconds * 50; i++)
-            world.Step(0.02);
     }
 }

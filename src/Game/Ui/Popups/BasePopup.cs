@@ -206,8 +206,8 @@ public abstract class BasePopup : BaseComponent, IPopup
         // The window is opaque early, so that its parts don't shine through each other for long.
         Content.Alpha = Entrance == PopupEntrance.Fade ? value : Math.Min(1, value * 2.5f);
         if (Entrance == PopupEntrance.Spring)
-            Content.Zoom = MathHelper.Lerp(SmallestZoom, 1, Ease.OutBack.Apply(value));
+            Content.Zoom = MathHelper.Lerp(SmallestZoom, 1, Ease.OutBack.At(value));
         else if (Entrance == PopupEntrance.SlideUp)
-            Content.Offset = new Vector2(0, SlideWay * (Ease.OutCubic.Apply(value) - 1));
+            Content.Offset = new Vector2(0, SlideWay * (Ease.OutCubic.At(value) - 1));
     }
 }

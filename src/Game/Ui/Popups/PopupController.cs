@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 /// <summary>Opens and closes the screens by the names of their classes, and knows which are up.</summary>
 public sealed class PopupController : Singleton<PopupController>
 {
-    private static readonly Lazy<Type[]> GamePopups = new(() =>
+    private static readonly Lazy<Type[]> Classes = new(() =>
     [
         .. typeof(BasePopup).Assembly.GetExportedTypes()
             .Where(type => type.IsSubclassOf(typeof(BasePopup)) && !type.IsAbstract && !type.IsSubclassOf(typeof(SubPopup)))
@@ -16,8 +16,11 @@ public sealed class PopupController : Singleton<PopupController>
     /// <summary>All that haven't closed, in the order of their making; a hiding one may already be off the stack.</summary>
     private readonly List<BasePopup> m_popupSaved = [];
 
-    /// <summary>The classes that can be opened: every screen of the game, unless set.</summary>
-    public IReadOnlyList<Type> Popups { get => field ??= GamePopups.Value; set; }
+    /// <summary>The classes of all the game's screens.</summary>
+    public static IReadOnlyList<Type> GamePopups => Classes.Value;
+
+    /// <summary>The classes that can be opened by name.</summary>
+    public IReadOnlyList<Type> Popups { get => field ??= GamePopups; set; }
 
     public SceneObject PopupTransformParent => Owner;
 

@@ -1,0 +1,166 @@
+using Greenstack.Game;
+
+namespace Greenstack.Tests;
+
+public sealed class PopupTests : IDisposable
+{
+    private static readonly Vector2 Outside = new(20, 200);
+
+    private readonly TestGame game = TestGame.Boot();
+
+    private static PopupController Popups => PopupController.Required;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void GetLeavesAScreenAsItIsAndCreateShowsItAgain()
+    {
+        Probe probe = Popups.Get<Probe>();
+
+        Assert.Same(probe, Popups.Get<Probe>());
+        Assert.Equal(1, probe.Shows);
+        Assert.Same(probe, Popups.Create<Probe>());
+        Assert.Equal(2, probe.Shows);
+        Assert.Single(game.Sound.Played, "Pop-In");
+        Assert.Null(Popups.Get("PopupNobodyMade"));
+    }
+
+    [Fact]
+    public void AScreenMadeHiddenIsOnTheStackAndStillCloses()
+    {
+        Probe probe = Popups.Get<Probe>(ePopupAppeareance.SHOW_BUT_HIDDEN);
+        Assert.True(Popups.IsSomethingBeingShown);
+        Assert.False(Popups.IsPopupVisible);
+
+        probe.Hide();
+        game.Run(0.3);
+
+        Assert.False(Popups.IsSomethingBeingShown);
+    }
+
+    [Fact]
+    public void AHidingScreenTakesNoTapsAndHidesOnlyOnce()
+    {
+        Probe probe = Open();
+
+        game.World.Tap("Close");
+        game.World.Tap("label-ok");
+        probe.Hide();
+
+        Assert.Equal((0, 1), (probe.Clicks, probe.Hides));
+        Assert.True(Popups.IsSomethingBeingShown);
+        game.Run(0.3);
+        Assert.False(probe.IsAlive);
+    }
+
+    [Fact]
+    public void CreateBreaksOffTheHidingThatHideAllBegan()
+    {
+        Probe probe = Open();
+        PopupMessage.Show("Title", "Text");
+
+        Popups.HideAll();
+        game.Step();
+        Popups.Create<Probe>();
+        game.Run(0.5);
+
+        Assert.Same(probe, Popups.TopMostPopup);
+        Assert.Null(Popups.Find<PopupMessage>());
+        game.World.Tap("label-ok");
+        Assert.Equal(1, probe.Clicks);
+    }
+
+    [Fact]
+    public void TheControllersHideMakesRoomForAFreshScreenAtOnce()
+    {
+        Probe first = Open();
+
+        Popups.Hide(nameof(Probe));
+
+        Assert.NotSame(first, Popups.Get<Probe>());
+    }
+
+    [Fact]
+    public void HideAllSparesTheNamedScreen()
+    {
+        Popups.Create<PopupQuitGame>();
+        Probe probe = Open();
+        Popups.Create<PopupMessage>();
+
+        Popups.HideAll(nameof(Probe));
+        game.Run(0.3);
+
+        Assert.Equal([probe], Popups.Owner.FindAllBelow<BasePopup>());
+    }
+
+    [Fact]
+    public void ATapOutsideClosesAndATapOnThePaperDoesNot()
+    {
+        Probe probe = Open();
+
+        game.World.TapAt(probe.Owner.FindBelow<Window>()!.ScreenRect.Min + new Vector2(18, 40));
+        Assert.True(probe.IsVisible);
+        game.World.TapAt(Outside);
+        Assert.False(probe.IsVisible);
+    }
+
+    [Fact]
+    public void AScreenMadeInATutorialIgnoresTheBackKeyMeanwhileAndTheShadeForGood()
+    {
+        game.State.IsTutorialActive = true;
+        Probe probe = Open();
+        game.World.PressKey(Key.Escape);
+        game.State.IsTutorialActive = false;
+        game.World.TapAt(Outside);
+        Assert.True(probe.IsVisible);
+
+        game.World.PressKey(Key.Escape);
+        Assert.False(probe.IsVisible);
+    }
+
+    [Fact]
+    public void TheBackKeyWithNothingOpenOffersToQuit()
+    {
+        game.World.PressKey(Key.Escape);
+        game.Run(0.3);
+        game.World.Tap("popup-quit-confirm");
+
+        Assert.True(game.World.IsQuitRequested);
+    }
+
+    [Fact]
+    public void LabelsOnAnOpenScreenFollowTheLanguage()
+    {
+        var number = new NumberLabel(() => 1, _ => LocalizationController.Format("popup-quit-confirm"));
+        Popups.Create<PopupQuitGame>().Content.AddChild(number);
+        game.Step();
+
+        LocalizationController.Instance.SetLanguage("German");
+        game.Run(0.5);
+
+        Assert.Contains("Bleiben", Popups.Owner.Texts());
+        Assert.Equal("Beenden", number.Text);
+    }
+
+    private Probe Open()
+    {
+        Probe probe = Popups.Create<Probe>();
+        game.Run(0.3);
+        return probe;
+    }
+
+    private sealed class Probe : BasePopup
+    {
+        public int Shows { get; private set; }
+
+        public int Hides { get; private set; }
+
+        public int Clicks { get; private set; }
+
+        public override void OnShow() => Shows++;
+
+        public override void OnHide() => Hides++;
+
+        protected override Widget Build() => new Window(WindowFrame.Large).Holding(new TextButton(Tone.Green, "label-ok", () => Clicks++));
+    }
+}
