@@ -11,6 +11,6 @@ public static class PlayScene
     private static void Build(SceneObject scene)
     {
         scene.AddChildWith(new Camera());
-        scene.AddChildWith(new GameScene());
+        scene.AddChildWith(new GameScene()).Owner.AddChildWith(new PopupController());
     }
 }

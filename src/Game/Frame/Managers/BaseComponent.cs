@@ -45,6 +45,8 @@ public abstract class BaseComponent : Component
 
     protected static GameScene? GameScene => GameScene.Instance;
 
+    protected static PopupController? PopupController => PopupController.Instance;
+
     /// <summary>Hears an event until this component is destroyed.</summary>
     protected void Listen(GameEvent gameEvent, Action handler) => gameEvent.Add(handler, this);
 

@@ -32,6 +32,7 @@ public static class ManagerRoot
         new GameConfigLoadManager(),
         new RemoteAssetManager(),
         new SoundManager(),
+        new AndroidBackButtonManager(),
 
         // Texts: in this order a new player's table is taken only once
         new LocalizationLoadManager(),

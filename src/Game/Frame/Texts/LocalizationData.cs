@@ -31,6 +31,7 @@ public static class LocalizationData
         Preferences.Current.SetString(TextKey, json ?? "");
         Preferences.Current.SetInt(LanguageKey, (int)language);
         World.Shared<Table>().Texts = texts;
+        NumberLabel.ReformatAll();
         return true;
     }
 
