@@ -107,10 +107,10 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void AScreenMadeInATutorialIgnoresTheBackKeyMeanwhileAndTheShadeForGood()
     {
-        game.State.IsTutorialActive = true;
+        GameState.TutorialControllers.Add(new Tutorial(IsTutorialControllingScene: true));
         Probe probe = Open();
         game.World.PressKey(Key.Escape);
-        game.State.IsTutorialActive = false;
+        GameState.TutorialControllers.Clear();
         game.World.TapAt(Outside);
         Assert.True(probe.IsVisible);
 
@@ -148,6 +148,8 @@ public sealed class PopupTests : IDisposable
         game.Run(0.3);
         return probe;
     }
+
+    private sealed record Tutorial(bool IsTutorialControllingScene) : ITutorialController;
 
     private sealed class Probe : BasePopup
     {

@@ -21,6 +21,12 @@ public sealed partial class GameState
     public bool HasCompletedEventBoostTutorial;
     public bool HasSeen1xMax;
 
+    /// <summary>The tutorials of the running game; those that were destroyed no longer count.</summary>
+    public static List<ITutorialController> TutorialControllers => World.Shared<List<ITutorialController>>();
+
+    public static bool IsAnyTutorialActive =>
+        TutorialControllers.Exists(static tutorial => tutorial.OrNull() is { IsTutorialControllingScene: true });
+
     public bool HasCompletedIntroTutorial => TutorialStepNumber > LastIntroStep;
 
     public void restartEventTutorialData()

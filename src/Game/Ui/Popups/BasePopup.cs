@@ -84,9 +84,7 @@ public abstract class BasePopup : BaseComponent, IPopup
     public Button? CloseButton => m_CloseButton = m_CloseButton.OrNull() ?? Owner.FindBelow<HidePopupButton>()?.Button;
 
     /// <summary>Whether the back key may close the screen.</summary>
-    public bool IsAbleToHideItself => !IsInTutorial && CloseButton is { IsActiveInScene: true, IsEnabled: true };
-
-    private static bool IsInTutorial => GameStateOrNull is { IsAnyTutorialActive: true };
+    public bool IsAbleToHideItself => !GameState.IsAnyTutorialActive && CloseButton is { IsActiveInScene: true, IsEnabled: true };
 
     public virtual void Init(PopupController controller) => m_popupManagerRef = controller;
 
@@ -170,7 +168,7 @@ public abstract class BasePopup : BaseComponent, IPopup
 
     protected override void OnWake()
     {
-        if (TapAnywhereToHide && !IsInTutorial)
+        if (TapAnywhereToHide && !GameState.IsAnyTutorialActive)
             EnableTapAnywhereToHide();
     }
 
