@@ -108,7 +108,7 @@ public partial class Widget
             return false;
         foreach (SceneObject child in Children)
         {
-            if (Flowing(child) is { } widget && (widget.Flex > 0 || widget.CanShrink(axis)))
+            if (Flowing(child) is { } widget && widget.CanShrink(axis))
                 return true;
         }
 

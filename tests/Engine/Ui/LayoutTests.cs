@@ -49,7 +49,8 @@ public sealed class LayoutTests : WorldTest
     public void AListGivesWayWhenItsWindowIsAtItsTallest()
     {
         var list = new ScrollView(Box(100, 900));
-        Show(new Column { MaxHeight = 300, Children = [Box(100, 50), new Widget { Children = [list] }, Box(100, 50)] }.At(0, 0));
+        var head = new Row { Children = [Box(50, 50), new Spacer()] };
+        Show(new Column { MaxHeight = 300, Children = [head, new Widget { Children = [list] }, Box(100, 50)] }.At(0, 0));
 
         Assert.Equal(200, list.Size.Y, 0.01);
         Assert.Equal(700, list.Range.Y, 0.01);

@@ -82,7 +82,7 @@ public class ScrollView : Widget
 
     public void ScrollTo(SceneObject target) => Scroll = ScrollThatCenters(target);
 
-    internal override bool CanShrink(Axis axis) => (axis == Axis.Horizontal ? Width : Height) is null;
+    internal override bool CanShrink(Axis axis) => axis == Axis.Horizontal ? Width is null : Vertical && Height is null;
 
     internal bool Scrolls(Axis axis) =>
         ScrollEnabled && IsInteractableInScene && (axis == Axis.Horizontal ? Range.X : Range.Y) > 0;

@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 /// <summary>A title, a message and "OK". A long message scrolls.</summary>
 public sealed class PopupMessage : BasePopup
 {
-    private readonly Window window = new(WindowFrame.Medium) { MinHeight = 200, MaxHeight = 700 };
+    private readonly Window window = new(WindowFrame.Medium) { MaxHeight = 700, Padding = new Edges(26, 64, 26, 40) };
 
     public UILabel TitleLabel => window.Title;
 

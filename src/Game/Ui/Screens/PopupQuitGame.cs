@@ -11,13 +11,13 @@ public sealed class PopupQuitGame : BasePopup
         Gap = 4,
         Children =
         [
-            new Icon("icons/quit", 104),
+            new Icon("icons/quit", 94).Tall(108),
             new UILocSheet("popup-quit-title", TextStyles.Heading),
-            new UILocSheet("popup-quit-description") { Wrap = true },
+            new UILocSheet("popup-quit-description", TextStyles.OnPaper(16)) { Wrap = true },
             new Row
             {
                 Gap = 12,
-                Padding = new Edges(0, 10, 0, 6),
+                Padding = new Edges(0, 13, 0, 9),
                 Children =
                 [
                     new TextButton(Tone.Red, "popup-quit-confirm", ConfirmQuit).Tall(58).Flexible(),
