@@ -23,6 +23,11 @@ internal static class GameSetup
         };
         World.Provide(ConnectWeb(options.Data, settings));
         GreenstackGame.Launch(settings);
+
+        if (options.OpensGallery)
+            GalleryKey.Install().Toggle();
+        else if (options.IsDeveloper)
+            GalleryKey.Install();
     }
 
     private static void ReportFaultsTo(ICrashReporter reporter) =>

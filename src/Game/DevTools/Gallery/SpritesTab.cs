@@ -1,0 +1,46 @@
+namespace Greenstack.Game;
+
+/// <summary>Every sprite by its folder, and every alias. A tap shows one large, with its measures.</summary>
+internal sealed class SpritesTab : IGalleryTab
+{
+    public string Title => "Sprites";
+
+    public IReadOnlyList<GallerySection> ListSections(Gallery gallery)
+    {
+        SpriteCatalog catalog = SpriteCatalog.Current;
+        return
+        [
+            .. catalog.Names.GroupBy(name => name.Split('/')[0], Section).OrderBy(section => section.Name != "icons"),
+            Section("aliases", catalog.Aliases.Keys.Order(StringComparer.OrdinalIgnoreCase)),
+        ];
+
+        GallerySection Section(string title, IEnumerable<string> names) => new(title, Columns: 4, RowHeight: 132, [.. names.Select(name =>
+            new Exhibit(name, () => GalleryLook.Picture(catalog.Get(name))) { OnTap = () => gallery.ShowCloseUp(CloseUp(catalog.Get(name))) })]);
+    }
+
+    private static Column CloseUp(Sprite sprite) => new()
+    {
+        Gap = 12,
+        Children =
+        [
+            new Label(sprite.Name, GalleryLook.Heading),
+            new Image("ui/paper") { Flex = 2, Children = [GalleryLook.Picture(sprite, largestZoom: 3)] },
+            new Image("ui/inset-violet")
+            {
+                Flex = 1,
+                Children = [sprite.Slice is null ? GalleryLook.Picture(sprite.Grey, largestZoom: 2) : new Image(sprite).Stretch(40)],
+            },
+            new Label(Describe(sprite), GalleryLook.Control) { Wrap = true },
+        ],
+    };
+
+    private static string Describe(Sprite sprite)
+    {
+        Rect bounds = sprite.Bounds;
+        string text = $"{bounds.Width:0.#} x {bounds.Height:0.#}, pivot {0 - bounds.Left:0.#} from the left and {bounds.Top:0.#} from the top";
+        if (sprite.Slice is { } slice)
+            text += $"\nslices {slice.Left}, {slice.Top}, {slice.Right}, {slice.Bottom}";
+        string[] aliases = [.. SpriteCatalog.Current.Aliases.Where(alias => alias.Value == sprite.Name).Select(alias => alias.Key)];
+        return aliases.Length > 0 ? $"{text}\nalso called {string.Join(", ", aliases)}" : text;
+    }
+}
