@@ -9,10 +9,6 @@ internal static class Program
 
     private const string Title = "Greenstack";
 
-    private static bool LacksDisplay => OperatingSystem.IsLinux()
-        && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))
-        && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
-
     [STAThread]
     private static int Main(string[] arguments)
     {
@@ -38,8 +34,7 @@ internal static class Program
             using FileStream? claim = Claim(options.Data);
             if (claim is null)
                 return Fail(FailureAdvice.AlreadyRunning);
-            using var log = new LogFile(options.Data, Console.Error);
-            return Run(options, log);
+            return Run(options, new LogFile(options.Data, Console.Error));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -50,23 +45,26 @@ internal static class Program
     private static int Run(LaunchOptions options, LogFile log)
     {
         log.Write(LogLevel.Info, $"{Title} {typeof(Program).Assembly.GetName().Version} on {RuntimeInformation.OSDescription}");
-        if (LacksDisplay)
+        if (Displays.AreMissing)
         {
             log.WriteQuietly(FailureAdvice.NoDisplay);
             return Fail(FailureAdvice.NoDisplay);
         }
 
         var world = new World { OnFault = fault => Log.Error(fault.ToString()) };
+        world.PauseChanged += paused => Log.Info(paused ? "Paused." : "Resumed.");
         World.Provide<ILogSink>(log);
         World.Provide(options.Data);
 
         WorldWindow? window = null;
         try
         {
+            Displays.AllowOnlyRealOnes();
             window = new WorldWindow(world, Title, () => GameSetup.Launch(options));
             window.FirstPictureShown += () => Log.Info(FirstPictureLine);
             Play(world, window);
             window.Dispose();
+            log.Write(LogLevel.Info, "Closed.");
             return 0;
         }
         catch (Exception failure)

@@ -4,23 +4,25 @@ namespace Greenstack.Desktop;
 /// The log of this run; that of the run before is kept beside it. Warnings and errors also go to the console.
 /// A line that comes again and again, as a fault in an update does, is noted at its 1st, 10th, 100th ... coming only.
 /// </summary>
-internal sealed class LogFile : ILogSink, IDisposable
+internal sealed class LogFile : ILogSink
 {
+    public const string FileName = "greenstack.log";
+
     private const int MostRemembered = 2000;
     private const long LargestSize = 8 * 1024 * 1024;
 
     private readonly Dictionary<string, int> comings = [];
     private readonly TextWriter console;
-    private readonly StreamWriter file;
     private readonly Lock gate = new();
+    private long size;
 
     public LogFile(DataFolder folder, TextWriter console)
     {
         this.console = console;
-        Path = folder.FileNamed("greenstack.log");
+        Path = folder.FileNamed(FileName);
         if (File.Exists(Path))
             File.Move(Path, folder.FileNamed("greenstack.previous.log"), overwrite: true);
-        file = new StreamWriter(Path) { AutoFlush = true };
+        File.WriteAllText(Path, "");
     }
 
     public string Path { get; }
@@ -46,20 +48,14 @@ internal sealed class LogFile : ILogSink, IDisposable
         {
             try
             {
-                if (file.BaseStream is { CanWrite: true, Position: < LargestSize })
-                    file.WriteLine($"{DateTime.Now:yyyy-MM-dd HH:mm:ss.fff} {line}");
+                if ((size += line.Length) < LargestSize)
+                    File.AppendAllText(Path, $"{DateTime.Now:yyyy-MM-dd HH:mm:ss.fff} {line}{Environment.NewLine}");
             }
-            catch (IOException)
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
             {
                 // A full disk costs the log, not the game.
             }
         }
-    }
-
-    public void Dispose()
-    {
-        lock (gate)
-            file.Dispose();
     }
 
     private int Count(string message)
