@@ -1,0 +1,53 @@
+using System.Diagnostics;
+
+namespace Greenstack.Bench;
+
+/// <summary>Measuring that holds on a noisy machine: rivals take turns, and the median of each counts.</summary>
+internal static class Timing
+{
+    /// <summary>Long enough for the runtime to have compiled its optimised code.</summary>
+    private static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(2);
+
+    /// <summary>The median milliseconds of one call of each action.</summary>
+    public static (double Ours, double Rival) Race(int rounds, Action ours, Action rival)
+    {
+        for (var clock = Stopwatch.StartNew(); clock.Elapsed < WarmUp;)
+        {
+            ours();
+            rival();
+        }
+
+        return TakeTurns(rounds, () => Milliseconds(ours), () => Milliseconds(rival));
+    }
+
+    /// <summary>The median of what each of two measurements gives.</summary>
+    public static (double Ours, double Rival) TakeTurns(int rounds, Func<double> ours, Func<double> rival)
+    {
+        (double Ours, double Rival)[] results = [.. Enumerable.Range(0, rounds).Select(_ => (ours(), rival()))];
+        return (Median(results.Select(result => result.Ours)), Median(results.Select(result => result.Rival)));
+    }
+
+    /// <summary>The bytes that this thread allocates in so many calls, after as many to warm up.</summary>
+    public static long BytesAllocated(int calls, Action action)
+    {
+        for (int i = 0; i < calls; i++)
+            action();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < calls; i++)
+            action();
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    }
+
+    private static double Milliseconds(Action action)
+    {
+        long start = Stopwatch.GetTimestamp();
+        action();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    private static double Median(IEnumerable<double> values)
+    {
+        double[] sorted = [.. values.Order()];
+        return sorted[sorted.Length / 2];
+    }
+}
