@@ -7,9 +7,11 @@ public sealed class RealProgramTests : IDisposable
 {
     private const int Tolerance = 24;
 
-    private static readonly (string What, Rectangle Where, Color Color)[] BootScreen =
+    private static readonly (string What, Rectangle Where, Color Color)[] Expected =
     [
-        ("the leaf", new(268, 70, 4, 20), new(53, 197, 64)),
+        ("the chosen tab", new(20, 86, 20, 16), new(255, 163, 64)),
+        ("the bell", new(462, 368, 16, 16), new(255, 201, 60)),
+        ("the backdrop", new(0, 300, 4, 100), new(47, 28, 87)),
     ];
 
     private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("greenstack-data-");
@@ -20,10 +22,10 @@ public sealed class RealProgramTests : IDisposable
     public void TheWindowShowsTheArtKeepsItsFolderToItselfAndClosesCleanly()
     {
         using var screen = new VirtualScreen(540, 960);
-        using var game = new RealProgram(screen.Display, data.FullName);
+        using var game = new RealProgram(screen.Display, data.FullName, "--gallery");
 
         string[] faults = ["no picture was taken"];
-        SpinWait.SpinUntil(() => game.HasEnded || (faults = CompareWithBootScreen(screen)) is [], RealProgram.Patience);
+        SpinWait.SpinUntil(() => game.HasEnded || (faults = Compare(screen)) is [], RealProgram.Patience);
         Assert.True(faults is [], game.HasEnded ? game.WaitForEnd().Complaints : string.Join('\n', faults));
 
         using var second = new RealProgram(screen.Display, data.FullName);
@@ -53,10 +55,10 @@ public sealed class RealProgramTests : IDisposable
         Assert.Contains("Exception", File.ReadAllText(log));
     }
 
-    private static string[] CompareWithBootScreen(VirtualScreen screen)
+    private static string[] Compare(VirtualScreen screen)
     {
         Thread.Sleep(50);
-        return [.. BootScreen.Zip(screen.MeanColors(BootScreen.Select(region => region.Where)))
+        return [.. Expected.Zip(screen.MeanColors(Expected.Select(region => region.Where)))
             .Where(pair => Vector3.Distance(pair.First.Color.ToVector3(), pair.Second.ToVector3()) * 255 > Tolerance)
             .Select(pair => $"{pair.First.What} is {pair.Second}, not {pair.First.Color}")];
     }
