@@ -46,28 +46,26 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
     /// <summary>The ways to speed up the room that holds the location back.</summary>
     public IEnumerable<Step> Investments() => !location.IsUnlocked ? [] : Bottleneck switch
     {
-        ManagerRoles.StockRoom => RoomLevel(
-            "processing", location.ProcessingRoom, level => location.ProcessingRoom.AtLevel(level).BaseCartIncomePerSecond),
-        ManagerRoles.Dispensary => RoomLevel(
-            "dispensary", location.Dispensary, level => location.Dispensary.AtLevel(level).BaseProfitPerSecond),
+        ManagerRoles.StockRoom => RoomLevels(
+            "processing", location.ProcessingRoom, level => location.ProcessingRoom.AtLevel(level).CartIncomePerSecond),
+        ManagerRoles.Dispensary => RoomLevels(
+            "dispensary", location.Dispensary, level => location.Dispensary.AtLevel(level).ProfitPerSecond),
         _ => location.AssignedPlots.SelectMany(PlotLevels).Concat(NewPlot()),
     };
 
-    private IEnumerable<Step> RoomLevel(string name, StateWithLevelMilestones room, Func<int, double> rateAt)
+    /// <summary>The next level, for its own gain and as the first on the way to the next milestone.</summary>
+    private IEnumerable<Step> RoomLevels(string name, StateWithLevelMilestones room, Func<int, double> rateAt)
     {
-        if (room.MaxLevelReached)
-            yield break;
+        if (room.NextLevelMilestone is not { } milestone)
+            return [];
 
-        double price = room.GetUpgradeCost();
-        yield return new Step(price, price, Profit(rateAt(room.Level + 1) - rateAt(room.Level)), () =>
-        {
-            room.AddLevel();
-            if (room.CurrentLevelMilestone is not null)
-                Note($"{name} level {room.Level}");
-        });
+        return new[] { room.Level + 1, milestone.Level }.Select(level => new Step(
+            room.GetUpgradeCost(),
+            room.GetUpgradeCostToLevel(level),
+            Profit(rateAt(level) - rateAt(room.Level)),
+            () => Upgrade(room, name)));
     }
 
-    /// <summary>The next level, for its own gain and as the first on the way to the next milestone.</summary>
     private IEnumerable<Step> PlotLevels(PlotState plot)
     {
         if (plot.NextLevelMilestone is not { } milestone)
@@ -122,6 +120,13 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
             return;
         State.AddTokins(location.LocationSetting?.TokinsPerMilestone ?? 0, "milestone");
         Note($"table {plot.Index} level {plot.Level}");
+    }
+
+    private void Upgrade(StateWithLevelMilestones room, string name)
+    {
+        room.AddLevel();
+        if (room.CurrentLevelMilestone is not null)
+            Note($"{name} level {room.Level}");
     }
 
     private void Unlock()
