@@ -88,5 +88,6 @@ public static class UiDriver
 
     private static bool Holds(Rect outer, Rect inner) => outer.Contains(inner.Min) && outer.Contains(inner.Max);
 
-    private static bool IsClipped(SceneObject node) => node.Parent is { } parent && (parent is Widget { Clips: true } || IsClipped(parent));
+    private static bool IsClipped(SceneObject node) =>
+        node.Parent is { } parent && (parent is Widget { Clips: true } || IsClipped(parent));
 }

@@ -13,7 +13,7 @@ public class Label : Widget
         block.Style = style ?? block.Style;
     }
 
-    /// <param name="source">Asked every frame, so it must not build its string; for figures see <see cref="NumberLabel"/>.</param>
+    /// <param name="source">Asked every frame, so it must build no string; for figures see <see cref="NumberLabel"/>.</param>
     public Label(Func<string> source, TextStyle? style = null)
         : this("", style) => Source = source;
 

@@ -99,7 +99,8 @@ public partial class Widget
     }
 
     /// <summary>The child as a widget, if it takes part in its parent's flow.</summary>
-    internal static Widget? Flowing(SceneObject child) => child is Widget { Active: true, IsPlaced: false } widget ? widget : null;
+    internal static Widget? Flowing(SceneObject child) =>
+        child is Widget { Active: true, IsPlaced: false } widget ? widget : null;
 
     /// <summary>Whether it can do with less than it measured: text gets smaller, a list scrolls.</summary>
     internal virtual bool CanShrink(Axis axis)

@@ -33,7 +33,9 @@ public partial class Widget : SceneObject, IFadeable
     /// <summary>Asked every frame while the parent is in sight; sets <see cref="SceneObject.Active"/>.</summary>
     public Func<bool>? VisibleWhen { get; set; }
 
-    /// <summary>Called every frame while the widget is in sight, before the layout: the place to keep a look up to date.</summary>
+    /// <summary>
+    /// Called every frame while the widget is in sight, before the layout: the place to keep a look up to date.
+    /// </summary>
     public Action? OnRefresh { get; set; }
 
     /// <summary>The rectangle on the screen, whether the canvas lies there or in the world.</summary>

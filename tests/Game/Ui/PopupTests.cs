@@ -163,6 +163,7 @@ public sealed class PopupTests : IDisposable
 
         public override void OnHide() => Hides++;
 
-        protected override Widget Build() => new Window(WindowFrame.Large).Holding(new TextButton(Tone.Green, "label-ok", () => Clicks++));
+        protected override Widget Build() =>
+            new Window(WindowFrame.Large).Holding(new TextButton(Tone.Green, "label-ok", () => Clicks++));
     }
 }

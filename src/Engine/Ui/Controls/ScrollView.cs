@@ -39,7 +39,9 @@ public class ScrollView : Widget
     /// <summary>When false the content stops dead at its ends.</summary>
     public bool HasSoftEdge { get; set; } = true;
 
-    /// <summary>How far the view has moved right and down from the content's upper left corner. Setting it ends a glide.</summary>
+    /// <summary>
+    /// How far the view has moved right and down from the content's upper left corner. Setting it ends a glide.
+    /// </summary>
     public Vector2 Scroll
     {
         get => scroll;

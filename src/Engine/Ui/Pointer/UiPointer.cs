@@ -20,13 +20,19 @@ public sealed class UiPointer
     /// <summary>The field that the keyboard writes into.</summary>
     public TextInput? Focus { get => field is { IsActiveInScene: true } ? field : null; internal set; }
 
-    /// <summary>The widget on which a finger came down, or null when it met none. It holds until the finger's next press.</summary>
+    /// <summary>
+    /// The widget on which a finger came down, or null when it met none. It holds until the finger's next press.
+    /// </summary>
     public Widget? FirstHitOf(int fingerId) => firstHits.GetValueOrDefault(fingerId);
 
-    /// <summary>The finger came down on a widget on the screen. Those in the world don't keep it from scrolling the world.</summary>
+    /// <summary>
+    /// The finger came down on a widget on the screen. Those in the world don't keep it from scrolling the world.
+    /// </summary>
     public bool Took(int fingerId) => IsOnScreen(FirstHitOf(fingerId));
 
-    /// <summary>The widgets that catch a touch at a point of the screen, front to back. The list is reused by the next ray.</summary>
+    /// <summary>
+    /// The widgets that catch a touch at a point of the screen, front to back. The list is reused by the next ray.
+    /// </summary>
     public ReadOnlyList<Widget> Raycast(Vector2 point)
     {
         hits.Clear();

@@ -48,5 +48,6 @@ public static class Palette
     /// <summary>Around white letters on pills and bars.</summary>
     public static readonly Color DarkOutline = Hex(0x23123f);
 
-    public static Color Hex(int rgb, float alpha = 1) => new(rgb >> 16, (rgb >> 8) & 0xff, rgb & 0xff, (int)MathF.Round(alpha * 255));
+    public static Color Hex(int rgb, float alpha = 1) =>
+        new(rgb >> 16, (rgb >> 8) & 0xff, rgb & 0xff, (int)MathF.Round(alpha * 255));
 }

@@ -39,7 +39,8 @@ public static class TextStyles
         new() { Size = size, OutlineColor = outline, Outline = width ?? (size / 5) };
 
     /// <summary>White letters in the deep tone of the button or ribbon that they stand on.</summary>
-    public static TextStyle On(Tone tone, float size) => Outlined(size, tone.Deep, Math.Clamp(size / 5, 3, 3.6f)) with { Drop = 1 };
+    public static TextStyle On(Tone tone, float size) =>
+        Outlined(size, tone.Deep, Math.Clamp(size / 5, 3, 3.6f)) with { Drop = 1 };
 
     /// <summary>A price that the player can't pay.</summary>
     public static TextStyle TooDear(float size) => On(Tone.Red, size) with { Color = Palette.Hex(0xffd2cd) };

@@ -27,7 +27,8 @@ public sealed class Segment : Image
         {
             int index = words.Count;
             words.Add(new UILocSheet(key, OtherStyle) { Padding = new Edges(4, 0, 4, 3) });
-            line.AddChild(new GameButton(() => choose(index)) { Name = key, ClickSound = Sound, Flex = 1, Children = [words[index]] });
+            var choice = new GameButton(() => choose(index)) { Name = key, ClickSound = Sound };
+            line.AddChild(choice.Flexible().Holding(words[index]));
         }
 
         AddChild(plate);

@@ -1,6 +1,9 @@
 namespace Greenstack.Game;
 
-/// <summary>A sunk track with a fill: green for work and cards, gold for milestones. A label given as a child stands on it.</summary>
+/// <summary>
+/// A sunk track with a fill: green for work and cards, gold for milestones. A label given as a child stands on
+/// it.
+/// </summary>
 public sealed class Bar : Image
 {
     private readonly string look;

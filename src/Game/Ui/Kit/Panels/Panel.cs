@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>A column on a stretched picture, which gives it its padding. Its content stands in the middle of its height.</summary>
+/// <summary>
+/// A column on a stretched picture, which gives it its padding. Its content stands in the middle of its height.
+/// </summary>
 public class Panel : Column
 {
     /// <summary>White and raised: things that belong together, with dividers between them.</summary>
