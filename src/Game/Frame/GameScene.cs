@@ -1,6 +1,28 @@
 namespace Greenstack.Game;
 
-/// <summary>The root of the play scene.</summary>
-public sealed class GameScene : Singleton<GameScene>
+/// <summary>The root of the shop in the play scene. That it exists means that the game is up.</summary>
+public sealed class GameScene(DraggableCamera camera) : Singleton<GameScene>
 {
+    public Camera Camera => camera.Camera;
+
+    public DraggableCamera DraggableCamera => camera;
+
+    public OutdoorSceneController Outdoors { get; } = new();
+
+    /// <summary>The game time at which the play scene started.</summary>
+    public long StartTimestamp { get; private set; }
+
+    public float WorldUnitsPerPixel => Camera.View.Height / Screen.Height;
+
+    /// <summary>The point of the world in the middle of the view.</summary>
+    public Vector2 ScreenCenter => Camera.View.Center;
+
+    public void Shake() => Owner.ShakePosition(strength: 20, seconds: 0.5f, vibrato: 100, randomness: 90);
+
+    protected override void OnAttach()
+    {
+        Owner.AddChildWith(Outdoors);
+    }
+
+    protected override void OnStart() => StartTimestamp = TimeManager.Time;
 }

@@ -6,11 +6,17 @@ public static class PlayScene
     public const int BuildIndex = 1;
     public const string Name = "Game";
 
-    public static SceneDefinition Definition => new(BuildIndex, Name, Build);
+    public static SceneDefinition Definition => new(BuildIndex, Name, Build)
+    {
+        Readiness = () => LocationSkinManager.Instance.ArtProgress,
+    };
 
     private static void Build(SceneObject scene)
     {
-        scene.AddChildWith(new Camera());
-        scene.AddChildWith(new GameScene()).Owner.AddChildWith(new PopupController());
+        DraggableCamera camera = scene.AddChildWith(new DraggableCamera());
+        scene.AddChildWith(new TouchController(camera));
+        scene.AddChildWith(new GameScrollingArea(camera));
+        scene.AddChildWith(new GameScene(camera));
+        scene.AddChildWith(new PopupController());
     }
 }

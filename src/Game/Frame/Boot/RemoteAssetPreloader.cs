@@ -26,28 +26,24 @@ public sealed class RemoteAssetPreloader : BaseLoader
         {
             ShowError("assets, no internet", ReachabilityParams());
         }
-        else if (World.FindActive<ILocationSkinSource>() is { } skins)
-        {
-            yield return Wait.For(FillCache(skins));
-            yield return Wait.For(LoadCurrentSkin(skins));
-        }
         else
         {
-            Finish();
+            yield return Wait.For(FillCache(LocationSkinManager));
+            yield return Wait.For(LoadCurrentSkin(LocationSkinManager));
         }
     }
 
-    private IEnumerator<Wait> FillCache(ILocationSkinSource skins)
+    private IEnumerator<Wait> FillCache(LocationSkinManager skins)
     {
         int pending = 0;
         List<string> toUnload = [];
-        foreach (string id in skins.GetLocationIdsToPreload().OfType<string>().Where(id => !skins.HasSkinCached(id)))
+        foreach (string id in skins.GetLocationIdsToPreload().Where(id => !skins.HasSkinCached(id)))
         {
             pending++;
-            skins.PreloadSkin(id, hasArrived =>
+            skins.GetSkin(id, skin =>
             {
                 pending--;
-                if (hasArrived)
+                if (skin is not null)
                     toUnload.Add(id);
             });
         }
@@ -76,7 +72,7 @@ public sealed class RemoteAssetPreloader : BaseLoader
         TriggerProgress(UnloadedProgress);
     }
 
-    private IEnumerator<Wait> LoadCurrentSkin(ILocationSkinSource skins)
+    private IEnumerator<Wait> LoadCurrentSkin(LocationSkinManager skins)
     {
         string locationId = LocationState.LocationId;
         for (int attempt = 0; attempt < SkinAttempts && !IsCompleted; attempt++)

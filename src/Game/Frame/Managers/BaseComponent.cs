@@ -43,6 +43,8 @@ public abstract class BaseComponent : Component
 
     protected static EventManager EventManager => EventManager.Instance;
 
+    protected static LocationSkinManager LocationSkinManager => LocationSkinManager.Instance;
+
     protected static GameScene? GameScene => GameScene.Instance;
 
     protected static PopupController? PopupController => PopupController.Instance;

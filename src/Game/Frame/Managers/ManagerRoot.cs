@@ -31,6 +31,7 @@ public static class ManagerRoot
         new TestGroupManager(),
         new GameConfigLoadManager(),
         new RemoteAssetManager(),
+        new LocationSkinManager(),
         new SoundManager(),
         new AndroidBackButtonManager(),
 

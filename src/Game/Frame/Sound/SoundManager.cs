@@ -17,7 +17,7 @@ public sealed class SoundManager : BaseGameManager<SoundManager>
             if (EventManager.IsCurrentLocationEvent)
                 return EventTrack;
             bool mayHaveOwnTrack = GameStateOrNull?.CurrentLocationId is "1" or "2" or "3" or "4" or "5";
-            return mayHaveOwnTrack && World.FindActive<ILocationSkinSource>()?.MusicClipName is { Length: > 0 } own ? own : ShopTrack;
+            return mayHaveOwnTrack && LocationSkinManager.CurrentLocationSkin.MusicClipName is { Length: > 0 } own ? own : ShopTrack;
         }
     }
 

@@ -1,0 +1,145 @@
+namespace Greenstack.Game;
+
+/// <summary>Moves the camera up and down the shop: with the finger, gliding on after it, and springing back from the ends.</summary>
+public sealed class DraggableCamera : BaseComponent
+{
+    /// <summary>How far a finger can pull the view past an end; it gives way less and less on the way there.</summary>
+    public const float MaxScrollPastEdge = 140;
+
+    private const float WheelStep = 110;
+    private const float SlowestGlide = 2;
+    private const float SpringRest = 0.05f;
+
+    private float momentumDampner = 0.01f;
+    private float springStrength = 10;
+    private float? springTarget;
+    private bool mPressed;
+    private bool mDragStarted;
+
+    public Camera Camera { get; } = new();
+
+    /// <summary>The part of the world that can be looked at; <see cref="GameScrollingArea"/> sets it.</summary>
+    public BoxCollider? rootBoundsCollider { get; set; }
+
+    /// <summary>The speed of the glide, in units a second.</summary>
+    public Vector2 currentMomentum { get; set; }
+
+    /// <summary>The lowest height of the camera at which the view stays inside the bounds.</summary>
+    public float CameraMinY => rootBoundsCollider?.WorldBounds.Bottom + Camera.OrthographicSize ?? float.NegativeInfinity;
+
+    public float CameraMaxY => rootBoundsCollider?.WorldBounds.Top - Camera.OrthographicSize ?? float.PositiveInfinity;
+
+    /// <summary>Whatever is written, the camera goes home: to the dispensary.</summary>
+    public Vector2 NormalizedPosition
+    {
+        set => Owner.Position = new Vector2(ShopLayout.CenterX, 0);
+    }
+
+    /// <summary>A hold stops every movement; letting go sends a view that is past an end back.</summary>
+    public void Press(bool isPressed)
+    {
+        mPressed = isPressed;
+        if (!isPressed)
+        {
+            ConstrainToBounds(immediate: false);
+            return;
+        }
+
+        (mDragStarted, currentMomentum, springTarget) = (false, Vector2.Zero, null);
+        Owner.KillTweens();
+    }
+
+    /// <summary>One step of a finger, in world units. The first after a press moves nothing.</summary>
+    public void Drag(Vector2 delta, float deltaTime)
+    {
+        if (!mDragStarted)
+        {
+            mDragStarted = true;
+            return;
+        }
+
+        float step = -delta.Y;
+        float past = CalculateConstrainOffset().Y;
+        if (past * step > 0)
+            step *= 0.5f * Math.Max(0, 1 - (Math.Abs(past) / MaxScrollPastEdge));
+        currentMomentum = new Vector2(0, deltaTime > 0 ? step / deltaTime : 0);
+        Owner.Y += step;
+        LimitOvershoot();
+    }
+
+    public void TurnWheel(float notches)
+    {
+        Owner.KillTweens();
+        SpringTo((springTarget ?? Owner.Y) + (notches * WheelStep));
+    }
+
+    /// <summary>Travels until <paramref name="y"/> is as near the middle of the view as the bounds allow. A finger stops it.</summary>
+    public Tween ScrollTo(float y, float seconds)
+    {
+        Press(true);
+        return Owner.TweenY(Confine(y), seconds).Eased(Ease.InOutSine);
+    }
+
+    /// <summary>Brings the view inside the bounds; false when it is there already.</summary>
+    public bool ConstrainToBounds(bool immediate)
+    {
+        if (CalculateConstrainOffset() == Vector2.Zero)
+            return false;
+        if (immediate)
+            Owner.Y = Confine(Owner.Y);
+        else
+            SpringTo(springTarget ?? Owner.Y);
+        return true;
+    }
+
+    /// <summary>How far the view lies outside the bounds.</summary>
+    public Vector2 CalculateConstrainOffset() => new(0, Owner.Y - Confine(Owner.Y));
+
+    protected override void OnAttach()
+    {
+        Owner.Add(Camera);
+        NormalizedPosition = Vector2.Zero;
+    }
+
+    protected override void OnStart()
+    {
+        Listen(GameEvents.OnGameConfigReloaded, ReadSettings);
+        ReadSettings();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (mPressed)
+            return;
+        if (Math.Abs(currentMomentum.Y) > SlowestGlide)
+            Glide(FrameTime.SmoothDelta);
+        else if (springTarget is { } target)
+            Spring(target, FrameTime.SmoothDelta);
+    }
+
+    private void ReadSettings() =>
+        (momentumDampner, springStrength) = (DefaultSettings.ScrollingMomentumDampner, DefaultSettings.ScrollingSpringStrength);
+
+    private void Glide(float seconds)
+    {
+        Owner.Y += currentMomentum.Y * seconds;
+        currentMomentum *= Math.Max(0, 1 - (momentumDampner * seconds));
+        LimitOvershoot();
+        ConstrainToBounds(immediate: false);
+    }
+
+    private void SpringTo(float y) => (springTarget, currentMomentum) = (Confine(y), Vector2.Zero);
+
+    private void Spring(float target, float seconds)
+    {
+        Owner.Y = MathHelper.Lerp(Owner.Y, target, 1 - MathF.Exp(-springStrength * seconds));
+        if (Math.Abs(Owner.Y - target) < SpringRest)
+            (Owner.Y, springTarget) = (target, null);
+    }
+
+    private void LimitOvershoot() => Owner.Y = Confine(Owner.Y, MaxScrollPastEdge);
+
+    // Bounds lower than the view swap the two limits: then it is they that must stay inside it.
+    private float Confine(float y, float slack = 0) =>
+        Math.Clamp(y, Math.Min(CameraMinY, CameraMaxY) - slack, Math.Max(CameraMinY, CameraMaxY) + slack);
+}

@@ -1,0 +1,53 @@
+namespace Greenstack.Game;
+
+/// <summary>Keeps the camera's bounds as tall as the shop, with room for the bars at both ends.</summary>
+public sealed class GameScrollingArea(DraggableCamera camera) : Singleton<GameScrollingArea>
+{
+    /// <summary>Above the building site: the top bar, and some sky.</summary>
+    private const float PaddingAbove = 90;
+
+    /// <summary>Below the dispensary: the bar of buttons.</summary>
+    private const float PaddingBelow = 100;
+
+    /// <summary>While replanting only the tables count, with this much more at either end.</summary>
+    private const float ReplantingPadding = 275;
+
+    private readonly BoxCollider box = new();
+    private bool isReplanting;
+
+    public void RefreshSize()
+    {
+        float bottom = isReplanting ? ShopLayout.GrowRoomY - ReplantingPadding : ShopLayout.DispensaryY - PaddingBelow;
+        float top = ShopLayout.RoofY(LocationState) + (isReplanting ? ReplantingPadding : ShopLayout.ExpansionHeight + PaddingAbove);
+        box.Offset = new Vector2(ShopLayout.CenterX, (bottom + top) / 2);
+        box.Size = new Vector2(ShopLayout.Width, top - bottom);
+        camera.rootBoundsCollider = box;
+        camera.ConstrainToBounds(immediate: false);
+    }
+
+    public void ReplantingModeChanged(bool replanting)
+    {
+        isReplanting = replanting;
+        RefreshSize();
+    }
+
+    protected override void OnAttach() => Owner.Add(box);
+
+    protected override void OnStart()
+    {
+        Listen(GameEvents.OnGrowRoomExpanded, RefreshSize);
+        Listen(GameEvents.OnLocationChanged, Arrive);
+        Listen(GameEvents.OnReplantingModeChanged, ReplantingModeChanged);
+        Arrive();
+    }
+
+    /// <summary>A visit begins in the dispensary, or at the first table while there is nothing to sell.</summary>
+    private void Arrive()
+    {
+        RefreshSize();
+        camera.Press(true);
+        camera.NormalizedPosition = Vector2.Zero;
+        if (LocationState.AssignedPlotCount == 0)
+            camera.Owner.Y = ShopLayout.ProcessingY + (ShopLayout.ProcessingHeight / 2);
+    }
+}

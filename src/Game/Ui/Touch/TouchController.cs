@@ -1,0 +1,130 @@
+namespace Greenstack.Game;
+
+/// <summary>Hands the first finger to the world: to what it touches, and as a drag to the camera.</summary>
+public sealed class TouchController(DraggableCamera camera) : Singleton<TouchController>
+{
+    public const string InteractableLayer = "Gameplay Interactable";
+
+    /// <summary>How far a finger may stray and still tap.</summary>
+    public const float ScrollMoveDelta = 12;
+
+    /// <summary>The tap that closes a screen must not fall through it.</summary>
+    private const double DeafAfterPopup = 0.1;
+
+    private readonly TouchIndicator indicator = new();
+
+    public enum InputStates
+    {
+        None,
+        TouchStart,
+        Scrolling,
+    }
+
+    /// <summary>The present touch, or the last one, has been a drag. A button in the world ignores the click that ends one.</summary>
+    public static bool DidScrollLastTouch => Instance is { DidScroll: true };
+
+    /// <summary>The camera follows the finger.</summary>
+    public static bool ScrollStarted => Instance is { DidScroll: true, TouchInputState: InputStates.Scrolling };
+
+    public DraggableCamera DraggableCamera => camera;
+
+    public InputStates TouchInputState { get; private set; }
+
+    public Vector2 TouchStartScreenPosition { get; private set; }
+
+    public Vector2 TouchStartWorldPosition { get; private set; }
+
+    /// <summary>The newest touch, whether it reached the world or not.</summary>
+    public Touch LastTouch { get; private set; }
+
+    public Vector2 LastTouchWorldPosition => GetWorldPosition(LastTouch.Position);
+
+    public ITouchInteractable? LastTouchedObject { get; private set; }
+
+    public bool IsTouchEventConsumed { get; private set; }
+
+    /// <summary>The touch lies on a widget that belongs to nothing touchable.</summary>
+    public bool IsTouchOverUI => UiPointer.Current.HitAt(LastTouch.Position) is { } hit && hit.FindAbove<TouchableObject>() is null;
+
+    private bool DidScroll { get; set; }
+
+    private static bool IsBehindScreen => PopupController is { IsPopupVisible: true } or { TimeSincePopupHidden: < DeafAfterPopup };
+
+    public ReadOnlyList<Touch> GetTouches() => InputState.Current.Touches;
+
+    public int GetTouchCount() => GetTouches().Count;
+
+    /// <summary>Nothing more reaches the world until every finger has lifted.</summary>
+    public void ConsumeTouch() => IsTouchEventConsumed = true;
+
+    public Vector2 GetWorldPosition(Vector2 screenPosition) => camera.Camera.ScreenToWorld(screenPosition);
+
+    public ITouchInteractable? GetTouchedObject(Vector2 worldPosition) =>
+        BoxCollider.At(worldPosition, InteractableLayer)?.Owner.FindAbove<ITouchInteractable>();
+
+    public void ShowTouchAtPosition(Vector2 worldPosition) => indicator.ShowAt(worldPosition);
+
+    protected override void OnAttach() => Owner.AddChildWith(indicator);
+
+    protected override void OnUpdate()
+    {
+        if (InputState.Current.Wheel is not 0 and float notches && !UiPointer.Current.TookWheel && !IsBehindScreen)
+            camera.TurnWheel(notches);
+
+        if (GetTouches() is not [Touch touch, ..])
+        {
+            (TouchInputState, IsTouchEventConsumed) = (InputStates.None, false);
+            camera.Press(false);
+            return;
+        }
+
+        LastTouch = touch;
+        if (touch.Phase == TouchPhase.Began)
+            (TouchInputState, DidScroll) = (InputStates.None, false);
+
+        // A finger that came down on the HUD stays there; one that came down on the world may drag across the HUD.
+        if (!IsTouchEventConsumed && !IsBehindScreen && !UiPointer.Current.Took(touch.FingerId))
+            Dispatch(touch);
+    }
+
+    private void Dispatch(Touch touch)
+    {
+        Vector2 point = GetWorldPosition(touch.Position);
+        ITouchInteractable? touched = IsTouchOverUI ? null : GetTouchedObject(point);
+        if (touch.Phase != TouchPhase.Cancelled)
+            touched?.Interact(touch);
+
+        if (touch.Phase == TouchPhase.Began)
+            Begin(touch, point, touched);
+        else if (TouchInputState == InputStates.Scrolling && touch.IsOver)
+            End(touch, touched);
+        else if (TouchInputState == InputStates.Scrolling)
+            FollowDrag(touch);
+    }
+
+    private void Begin(Touch touch, Vector2 point, ITouchInteractable? touched)
+    {
+        TouchInputState = InputStates.TouchStart;
+        (TouchStartScreenPosition, TouchStartWorldPosition, LastTouchedObject) = (touch.Position, point, touched);
+        touched?.TouchStarted(touch);
+        ShowTouchAtPosition(point);
+        camera.Press(true);
+        TouchInputState = InputStates.Scrolling;
+    }
+
+    private void FollowDrag(Touch touch)
+    {
+        if (DidScroll)
+            camera.Drag(new Vector2(0, touch.Delta.Y * GameScene.Required.WorldUnitsPerPixel), FrameTime.SmoothDelta);
+        DidScroll |= !IsNearStart(touch);
+    }
+
+    private void End(Touch touch, ITouchInteractable? touched)
+    {
+        TouchInputState = InputStates.None;
+        if (touch.Phase == TouchPhase.Ended && IsNearStart(touch) && touched == GetTouchedObject(TouchStartWorldPosition))
+            touched?.Tapped(touch);
+    }
+
+    private bool IsNearStart(Touch touch) => Vector2.Distance(TouchStartScreenPosition, touch.Position) < ScrollMoveDelta;
+}

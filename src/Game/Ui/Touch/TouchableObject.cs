@@ -1,0 +1,25 @@
+namespace Greenstack.Game;
+
+/// <summary>Base of what the player can touch in the world: it hears of fingers over a touch area on or below its object.</summary>
+public abstract class TouchableObject : BaseComponent, ITouchInteractable
+{
+    public virtual void Swiped(Touch touch)
+    {
+    }
+
+    public virtual void TouchStarted(Touch touch)
+    {
+    }
+
+    public virtual void Tapped(Touch touch)
+    {
+    }
+
+    public virtual void Interact(Touch touch)
+    {
+    }
+
+    /// <summary>Makes a rectangle of the object's own space answer to fingers.</summary>
+    protected BoxCollider AddTouchArea(Rect area) =>
+        Owner.Add(new BoxCollider { Offset = area.Center, Size = area.Size, Layer = TouchController.InteractableLayer });
+}

@@ -1,0 +1,33 @@
+namespace Greenstack.Game;
+
+/// <summary>How one location looks and sounds: the document in its bundle, from content/bundles/locations.</summary>
+public sealed class LocationSkin
+{
+    private const string PlainLook = "1";
+
+    /// <summary>The id under which its bundle is named: a location's, or an event skin's.</summary>
+    public string LocationId = "";
+
+    /// <summary>Which set of walls, doors and streets it uses; several locations may share one.</summary>
+    public string Look = PlainLook;
+
+    /// <summary>The skyline behind the house.</summary>
+    public string OutdoorSceneArt = "outdoor/skyline-1";
+
+    public string SignOutlineColor = "#3b2147";
+
+    /// <summary>The ending of the staff's looks, such as "-winter".</summary>
+    public string workerSkin = "";
+
+    public string customerSkin = "";
+
+    /// <summary>Empty where the place has no music of its own.</summary>
+    public string MusicClipName = "";
+
+    /// <summary>The atlas group with this look's pictures.</summary>
+    public string ArtGroup => $"look-{Look}";
+
+    /// <summary>This look's version of a picture such as "growroom/wall", or the plain one where it has none.</summary>
+    public Sprite findSprite(string spriteName) =>
+        SpriteCatalog.Current.Find($"{spriteName}-{Look}") ?? SpriteCatalog.Current.Get(spriteName);
+}
