@@ -14,13 +14,14 @@ public static class ManagerBoostQuery
         _ => [],
     };
 
-    public static float ActiveMultiplierForBooster(GrowLocationState location, ManagerRoles role, BoosterTypes type) => role switch
-    {
-        ManagerRoles.GrowRoom => ProductOverGroups(location, type),
-        ManagerRoles.StockRoom => StockRoomBoosts(location).Product(type),
-        ManagerRoles.Dispensary => DispensaryBoosts(location).Product(type),
-        _ => 1,
-    };
+    public static float ActiveMultiplierForBooster(GrowLocationState location, ManagerRoles role, BoosterTypes type) =>
+        role switch
+        {
+            ManagerRoles.GrowRoom => ProductOverGroups(location, type),
+            ManagerRoles.StockRoom => StockRoomBoosts(location).Product(type),
+            ManagerRoles.Dispensary => DispensaryBoosts(location).Product(type),
+            _ => 1,
+        };
 
     public static float ActiveMultiplierForManager(ManagerLocationState? slot, BoosterTypes type) =>
         ActiveBoosts(slot).Product(type);
@@ -142,5 +143,6 @@ public static class ManagerBoostQuery
         return product;
     }
 
-    private static int VipCount(Booster? booster) => booster?.BoosterType == BoosterTypes.VIPCustomers ? booster.RoundedEffect : 0;
+    private static int VipCount(Booster? booster) =>
+        booster?.BoosterType == BoosterTypes.VIPCustomers ? booster.RoundedEffect : 0;
 }

@@ -111,7 +111,7 @@ public sealed class ManagerLocationState(string locationId, int managerId, strin
         GameStateQuery.ClearPPSCache();
     }
 
-    /// <summary>Moves on from a phase whose timer has run out. Time since the ability's end counts towards the cooldown.</summary>
+    /// <summary>Moves on from a phase whose timer has run out. The time since then shortens the cooldown.</summary>
     internal void AdvancePhase()
     {
         if (TimerManager.HasFinished(ActiveTimerId, false))

@@ -27,6 +27,8 @@ public sealed class ManagerSetting : CollectibleSetting
 
     public int RaritySortWeight => Enum.IsDefined(Rarity) ? (int)Rarity + 1 : 0;
 
+    public Sprite? HeadSprite => AssetManager.FindSprite(AvatarName);
+
     public bool HasBoostType(BoosterTypes type) => GameState.FindOrCreateManagerState(Key).HasBoostType(type);
 
     public double CostAtLocation(string locationId)

@@ -30,7 +30,8 @@ public sealed class StrainStateQuery : BaseGameManager<StrainStateQuery>
 
     public int TotalStrainsUnlocked => Unlocked.Count();
 
-    public int UnplantedStrainsCount => Records.Where(strain => strain is { IsUnlocked: true, CurrentPlacementCount: <= 0 }).Count();
+    public int UnplantedStrainsCount =>
+        Records.Where(strain => strain is { IsUnlocked: true, CurrentPlacementCount: <= 0 }).Count();
 
     public int GetEligibleCardUpgradeCount => Improvable.Count();
 

@@ -125,7 +125,7 @@ public sealed class GrowLocationState(string locationId) : BaseNonComponent
 
     private PlotGroupSetting[] PlotGroupSettings => LocationSetting?.PlotGroups ?? [];
 
-    /// <summary>Credits income: to the country while the player is here and the map is closed, else to the uncollected pile.</summary>
+    /// <summary>Credits the country while the player is here and the map is closed; else the income waits.</summary>
     public void AddCash(double amount)
     {
         if (!double.IsFinite(amount))
@@ -196,6 +196,14 @@ public sealed class GrowLocationState(string locationId) : BaseNonComponent
         var created = new ManagerLocationState(LocationId, ++NextManagerId, setting.Key);
         Managers.Add(created);
         return created;
+    }
+
+    public int CountRunningAbilities()
+    {
+        int count = 0;
+        foreach (ManagerLocationState slot in Managers)
+            count += slot.IsBoostActive ? 1 : 0;
+        return count;
     }
 
     public void RemoveManager(int managerId) => Managers.RemoveAll(slot => slot.ManagerId == managerId);

@@ -127,7 +127,7 @@ public sealed class GrowRoomState(string locationId) : BaseNonComponent
         return cheapest;
     }
 
-    /// <summary>Whether moving the best strains to the best plots gains enough to be offered. The answer is kept a while.</summary>
+    /// <summary>Whether moving the best strains to the best plots is worth offering. The answer is kept a while.</summary>
     public bool ShouldShowAutoSort(bool forceRefresh = false)
     {
         if (!forceRefresh && mShouldShowAutoSort is { } hint

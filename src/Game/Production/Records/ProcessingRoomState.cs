@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The player's record of a processing room. Its level earns through the cart: what a trip carries, and how fast.</summary>
+/// <summary>The player's record of a processing room. It earns through its cart: what a trip carries, and how fast.</summary>
 public sealed class ProcessingRoomState(string locationId)
     : StateWithLevelMilestones(locationId, "bottlingLevel_", "bottlingProduction_")
 {

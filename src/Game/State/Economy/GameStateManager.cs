@@ -172,7 +172,7 @@ public sealed class GameStateManager : BaseGameManager<GameStateManager>
     private void ForgetEndedRates()
     {
         ConsumableBoostManager.Instance.RemoveEndedBoosts();
-        GameStateQuery.ClearPPSCache();
+        GameStateQuery.ClearTimedRates();
     }
 
     private void ReportTimeAway()

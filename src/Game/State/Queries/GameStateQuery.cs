@@ -10,7 +10,7 @@ public sealed partial class GameStateQuery : BaseGameManager<GameStateQuery>
     private const double AdBoostHeadroomSeconds = 3600;
 
     private readonly Dictionary<string, double> mLocationPPSCache = [];
-    private readonly Dictionary<string, ManagerRoles> mLocationBottleneckCache = [];
+    private readonly Dictionary<string, (RoomRates Rates, int RunningAbilities)> mRoomRatesCache = [];
     private readonly Dictionary<string, PlotProductionInfo> mPlotProductionStatCache = [];
     private double? mOptimizedGrowRoomOutput;
 
@@ -35,7 +35,7 @@ public sealed partial class GameStateQuery : BaseGameManager<GameStateQuery>
         if (!mLocationPPSCache.TryGetValue(location.LocationId, out double profit))
         {
             mLocationPPSCache[location.LocationId] = profit = Math.Ceiling(
-                RoomRates.Of(location).Throughput
+                CurrentRates(location).Throughput
                 * location.PrestigeProfitMultiplier
                 * GlobalAdBoostManager.Instance.ActiveProfitMultiplier(location.LocationId)
                 * ConsumableBoostManager.Instance.ActiveProfitMultiplier(location.LocationId));
@@ -65,14 +65,8 @@ public sealed partial class GameStateQuery : BaseGameManager<GameStateQuery>
     public double LocationLowestPPS(GrowLocationState location) => BaseRates(location).Lowest;
 
     /// <summary>The room that is slower than both others; the grow room when there is no such one.</summary>
-    public ManagerRoles RoleCausingBottleneck(string locationId)
-    {
-        if (mLocationBottleneckCache.TryGetValue(locationId, out ManagerRoles role))
-            return role;
-        return GameState.FindLocationState(locationId) is { } location
-            ? mLocationBottleneckCache[locationId] = RoomRates.Of(location).Bottleneck
-            : ManagerRoles.None;
-    }
+    public ManagerRoles RoleCausingBottleneck(string locationId) =>
+        GameState.FindLocationState(locationId) is { } location ? CurrentRates(location).Bottleneck : ManagerRoles.None;
 
     public bool IsProductionUnbalanced(string locationId)
     {
@@ -145,9 +139,18 @@ public sealed partial class GameStateQuery : BaseGameManager<GameStateQuery>
     /// <summary>Forgets the rates of plots and locations.</summary>
     public void ClearPPSCache()
     {
+        ClearTimedRates();
+        mRoomRatesCache.Clear();
+    }
+
+    /// <summary>
+    /// Forgets what the end of a timer may have changed. The rooms of a location are worked out again only if one of its
+    /// abilities has ended, which keeps a long absence with many timers cheap.
+    /// </summary>
+    public void ClearTimedRates()
+    {
         mPlotProductionStatCache.Clear();
         mLocationPPSCache.Clear();
-        mLocationBottleneckCache.Clear();
     }
 
     /// <summary>Forgets what re-sorting would gain.</summary>
@@ -175,6 +178,14 @@ public sealed partial class GameStateQuery : BaseGameManager<GameStateQuery>
         Listen(GameEvents.OnPlotMilestoneReached, _ => ClearAllCaches());
         Listen(GameEvents.OnLocationChanged, ClearAllCaches);
         Listen(GameEvents.OnGameConfigReloaded, ClearAllCaches);
+    }
+
+    private RoomRates CurrentRates(GrowLocationState location)
+    {
+        int running = location.CountRunningAbilities();
+        if (!mRoomRatesCache.TryGetValue(location.LocationId, out var known) || known.RunningAbilities != running)
+            mRoomRatesCache[location.LocationId] = known = (RoomRates.Of(location), running);
+        return known.Rates;
     }
 
     private static RoomRates BaseRates(GrowLocationState? location) =>

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The formula of a plot's production at one location. It gathers once what all plots there share, because a long
-/// absence asks for every plot of every location each time a timer ends.
+/// The formula of a plot's production at one location. It gathers once what all plots there share, because every
+/// sale has the plots of all locations asked anew.
 /// </summary>
 /// <param name="boosted">False leaves out managers' abilities and consumable boosts.</param>
 internal struct PlotYield(GrowLocationState location, bool boosted)

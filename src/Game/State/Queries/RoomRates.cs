@@ -7,7 +7,7 @@ public readonly record struct RoomRates(double Grow, double Processing, double D
 
     public double Highest => Math.Max(Grow, Math.Max(Processing, Dispensary));
 
-    /// <summary>What gets through the whole chain. A room whose curve is missing reads below 0, which must cost nothing.</summary>
+    /// <summary>What gets through the whole chain. A room without its curve reads below 0, which must cost nothing.</summary>
     public double Throughput => Lowest > 0 ? Lowest : 0;
 
     /// <summary>The slowest room; of equals, the earlier in the chain.</summary>
