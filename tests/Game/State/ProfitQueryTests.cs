@@ -1,0 +1,115 @@
+namespace Greenstack.Tests;
+
+public sealed class ProfitQueryTests : RulesTest
+{
+    [Theory]
+    [InlineData(1, 1, 0, 2)]
+    [InlineData(5, 1, 0, 4)]
+    [InlineData(5, 2, 0, 7)]
+    [InlineData(5, 2, 1, 11)]
+    public void A_location_earns_what_its_slowest_room_handles(int plotLevel, int cartLevel, int renovations, double profit)
+    {
+        Home.PrestigeCount = renovations;
+        Home.Plant(1, level: plotLevel);
+        Home.ProcessingRoom.AddLevels(cartLevel - 1);
+
+        Assert.Equal(profit, Query.ProfitPerSecond);
+    }
+
+    [Theory]
+    [InlineData(5, 5, 5, ManagerRoles.GrowRoom, ManagerRoles.GrowRoom)]
+    [InlineData(9, 5, 5, ManagerRoles.GrowRoom, ManagerRoles.StockRoom)]
+    [InlineData(5, 9, 5, ManagerRoles.GrowRoom, ManagerRoles.GrowRoom)]
+    [InlineData(9, 4, 5, ManagerRoles.StockRoom, ManagerRoles.StockRoom)]
+    [InlineData(9, 9, 5, ManagerRoles.Dispensary, ManagerRoles.Dispensary)]
+    public void The_two_bottleneck_rules_differ_on_ties(int grow, int cart, int shop, ManagerRoles strict, ManagerRoles slowest)
+    {
+        var rates = new RoomRates(grow, cart, shop);
+
+        Assert.Equal((strict, slowest), (rates.Bottleneck, rates.Slowest));
+    }
+
+    [Fact]
+    public void A_bought_level_counts_although_the_rate_was_asked_for_during_the_payment()
+    {
+        PlotState plot = Home.Plant(1);
+        Country.AddCash(1000);
+        GameEvents.OnCashChanged.Add(() => _ = Query.ProfitPerSecond + plot.ProfitPerSecond);
+
+        Home.DeductCash(700);
+        plot.AddLevels(3);
+        Assert.Equal((8, 4), (plot.ProfitPerSecond, Query.ProfitPerSecond));
+
+        Home.DeductCash(20);
+        Home.ProcessingRoom.AddLevel();
+        Assert.Equal(7, Query.ProfitPerSecond);
+    }
+
+    [Fact]
+    public void Previews_keep_plots_apart_and_change_nothing()
+    {
+        Home.Plant(1, level: 11);
+        Home.Plant(11);
+        string before = GameJson.Write(Home);
+
+        Assert.Equal(220, Query.GetPlotProductionStats(Home, 1, 11).Profit);
+        Assert.Equal(10, Query.GetPlotProductionStats(Home, 11, 1).Profit);
+        Assert.Equal(90, Query.GetPlotProductionStats(Home, 1, 9).Profit);
+        Assert.Equal(1000, Query.GetPlotProductionStats(Home, 11, 25).Profit);
+        Assert.Equal(140, Query.GetDispensaryStats(Home, 10).ProfitPerSecond);
+        Assert.Equal(before, GameJson.Write(Home));
+    }
+
+    [Fact]
+    public void The_base_profit_has_what_lasts_and_the_paid_profit_what_runs_out()
+    {
+        Home.Plant(1);
+        Home.Hire(SmallDesign.Grower).ActivateBoost();
+        GlobalAdBoostManager.Instance.ExtendLocationBoost("1", 600);
+        State.HasPurchasedPermanentProfitMult = true;
+        State.Friends = [new(), new(), new(), new()];
+
+        Assert.Equal(2 * 2 * 2, Country.ProfitPerSecond);
+        Assert.Equal(2 * 1.2 * 2, Country.BaseProfitPerSecond, 5);
+    }
+
+    [Fact]
+    public void Time_away_pays_an_ability_for_its_own_seconds_only()
+    {
+        GrowLocationState away = State.Unlocked("2");
+        away.Plant(1);
+        away.Hire(SmallDesign.Grower).ActivateBoost();
+
+        GameStateManager.Instance.AddSeconds(1000, TimestepReason.Sync);
+
+        Assert.Equal(60 * 4 + 940 * 2, away.UncollectedCash, 6);
+    }
+
+    [Fact]
+    public void Refilling_the_rates_and_counting_the_collection_leave_no_garbage()
+    {
+        foreach (string id in (string[])["1", "2", SmallDesign.Event])
+        {
+            GrowLocationState location = State.Unlocked(id);
+            location.Plant(1, level: 30);
+            location.Plant(7);
+            foreach (string manager in (string[])[SmallDesign.Grower, SmallDesign.Packer, SmallDesign.Seller])
+                location.Hire(manager).ActivateBoost();
+        }
+
+        AskEverything();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        AskEverything();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void AskEverything()
+        {
+            Home.AddCash(1);
+            _ = Country.ProfitPerSecond + Country.BaseProfitPerSecond + Query.LocationProfitPerSecond(SmallDesign.Event);
+            _ = Home.FindOrCreatePlot(7).ProfitPerSecond + Home.CostForCheapestMilestone + Query.NextPrestigeCostByCountry("1");
+            _ = (Home.RoleCausingBottleneck, Query.GrowRoomUpgradesReady, Query.HighestUnlockedLocation);
+            _ = StrainStateQuery.Instance.CountStrainsWithRequiredCards + StrainStateQuery.Instance.TotalSeedsAvailable;
+            _ = ManagerStateQuery.Instance.CountManagersWithRequiredCards;
+        }
+    }
+}

@@ -1,0 +1,36 @@
+namespace Greenstack.Tests;
+
+/// <summary>Puts a location's record into the state that a test needs, free of charge.</summary>
+public static class LocationSetup
+{
+    public static GrowLocationState Unlocked(this GameState state, string locationId)
+    {
+        GrowLocationState location = state.FindOrCreateLocationState(locationId);
+        location.IsUnlocked = true;
+        return location;
+    }
+
+    public static PlotState Plant(this GrowLocationState location, int index, string strain = SmallDesign.Basic, int level = 1)
+    {
+        PlotState plot = location.FindOrCreatePlot(index);
+        plot.StrainKey = strain;
+        plot.AddLevels(level - plot.Level);
+        GameEvents.Trigger_PlotAssigned(index);
+        return plot;
+    }
+
+    /// <summary>Puts a manager into the room of his role; <paramref name="room"/> chooses among the plot groups.</summary>
+    public static ManagerLocationState Hire(this GrowLocationState location, string managerKey, int room = 1)
+    {
+        ManagerLocationState slot = location.FindOrCreateManager(GameSettingsManager.Instance.FindManager(managerKey)!);
+        string groupId = location.LocationSetting!.PlotGroups[room - 1].PlotGroupId;
+        slot.HasPurchased = true;
+        if (slot.Role == ManagerRoles.StockRoom)
+            location.ProcessingRoom.ManagerId = slot.ManagerId;
+        else if (slot.Role == ManagerRoles.Dispensary)
+            location.Dispensary.ManagerId = slot.ManagerId;
+        else
+            location.GrowRoom.FindOrCreatePlotGroup(groupId).ManagerId = slot.ManagerId;
+        return slot;
+    }
+}
