@@ -1,0 +1,121 @@
+using Greenstack.Game;
+
+namespace Greenstack.Tests;
+
+public sealed class TouchAndCameraTests : IDisposable
+{
+    private static readonly Vector2 Spot = new(200, 400);
+
+    private readonly TestGame game = TestGame.Boot();
+    private readonly DraggableCamera camera = GameScene.Required.DraggableCamera;
+    private readonly Target target = new();
+
+    public TouchAndCameraTests()
+    {
+        game.Run(1);
+        game.World.Scenes.ActiveRoot.AddChildWith(target).Owner.Position = camera.Camera.ScreenToWorld(Spot);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(0, 1, false)]
+    [InlineData(TouchController.ScrollMoveDelta - 1, 1, false)]
+    [InlineData(60, 0, true)]
+    public void A_finger_taps_or_scrolls_but_never_both(float way, int taps, bool scrolls)
+    {
+        float before = camera.Owner.Y;
+
+        game.World.Drag(Spot, Spot - new Vector2(0, way));
+
+        Assert.Equal((1, taps, scrolls), (target.Starts, target.Taps, TouchController.DidScrollLastTouch));
+        Assert.Equal(scrolls, camera.Owner.Y > before);
+    }
+
+    [Fact]
+    public void The_tap_that_closes_a_screen_does_not_fall_through_it()
+    {
+        PopupController.Required.Get<PopupQuitGame>();
+        game.Run(0.5);
+        InputState.Current.Press(0, Spot);
+        game.Step();
+
+        game.World.PressKey(Key.Escape);
+        game.Run(0.5);
+        InputState.Current.Release(0, Spot);
+        game.Run(0.1);
+        Assert.Equal((0, 0), (target.Starts, target.Taps));
+
+        game.World.TapAt(Spot);
+        Assert.Equal(1, target.Taps);
+    }
+
+    [Fact]
+    public void A_flick_glides_on_and_comes_to_rest()
+    {
+        game.World.Drag(Spot, Spot - new Vector2(0, 60), frames: 8);
+        float released = camera.Owner.Y;
+
+        game.Run(4);
+        float rested = camera.Owner.Y;
+        game.Run(1);
+
+        Assert.InRange(rested, released + 50, camera.CameraMaxY);
+        Assert.Equal(rested, camera.Owner.Y);
+    }
+
+    [Fact]
+    public void The_view_gives_way_a_little_at_its_end_and_springs_back()
+    {
+        game.World.Drag(new Vector2(200, 150), new Vector2(200, 950), frames: 40, release: false);
+        Assert.InRange(camera.Owner.Y, camera.CameraMinY - DraggableCamera.MaxScrollPastEdge, camera.CameraMinY - 40);
+
+        InputState.Current.Release(0, new Vector2(200, 950));
+        game.Run(2);
+
+        Assert.Equal(camera.CameraMinY, camera.Owner.Y);
+    }
+
+    [Fact]
+    public void The_wheel_stops_at_the_roof_which_rises_with_a_new_room()
+    {
+        InputState.Current.MousePosition = Spot;
+        InputState.Current.TurnWheel(100);
+        game.Run(2);
+        float top = camera.Owner.Y;
+        Assert.Equal(camera.CameraMaxY, top);
+
+        game.State.CurrentLocationState!.ExpansionsAdded++;
+        GameEvents.Trigger_GrowRoomExpanded();
+
+        Assert.Equal(top + ShopLayout.GroupHeight(5), camera.CameraMaxY);
+    }
+
+    [Fact]
+    public void A_drag_while_time_stands_still_does_not_lose_the_camera()
+    {
+        FrameTime.Scale = 0;
+        game.World.Drag(Spot, Spot - new Vector2(0, 100));
+        FrameTime.Scale = 1;
+        game.Run(1);
+
+        Assert.InRange(camera.Owner.Y, camera.CameraMinY, camera.CameraMaxY);
+    }
+
+    private sealed class Target : TouchableObject
+    {
+        public int Starts { get; private set; }
+
+        public int Taps { get; private set; }
+
+        public override void TouchStarted(Touch touch) => Starts++;
+
+        public override void Tapped(Touch touch) => Taps++;
+
+        protected override void OnAttach()
+        {
+            Owner.Add(new SortingGroup { Layer = SortingLayer.Foreground });
+            AddTouchArea(Rect.Around(Vector2.Zero, new Vector2(200)));
+        }
+    }
+}

@@ -1,0 +1,46 @@
+using Greenstack.Game;
+
+namespace Greenstack.Tests;
+
+public sealed class LocationSkinTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Boot();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void Every_location_has_a_skin_whose_art_and_music_exist()
+    {
+        foreach (string id in GameSettingsManager.Instance.Settings.LocationSettings.Select(location => location.LocationId))
+        {
+            Assert.True(Load(id), id);
+            LocationSkin skin = LocationSkinManager.Instance.CurrentLocationSkin;
+            GameEvents.Trigger_LocationChanged();
+            SpriteCatalog.Current.Get($"people/worker{skin.workerSkin}-head");
+            SpriteCatalog.Current.Get($"people/customer-a{skin.customerSkin}-head");
+            if (skin.MusicClipName.Length > 0)
+                SoundPlayer.Current.PlayMusic(skin.MusicClipName);
+        }
+
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void The_next_skin_takes_the_place_of_the_last_but_a_failed_one_leaves_it()
+    {
+        Assert.True(Load("2"));
+        Assert.False(Load("nowhere"));
+
+        Assert.Equal("growroom/wall-2", LocationSkinManager.Instance.CurrentLocationSkin.findSprite("growroom/wall").Name);
+        Assert.True(RemoteAssetManager.IsBundleLoaded("locations/2"));
+        Assert.False(RemoteAssetManager.IsBundleLoaded("locations/1"));
+    }
+
+    private bool Load(string locationId)
+    {
+        bool? answer = null;
+        LocationSkinManager.Instance.LoadForNextLocation(locationId, isLoaded => answer = isLoaded);
+        game.RunUntil(() => answer is not null);
+        return answer is true;
+    }
+}
