@@ -10,7 +10,7 @@ internal sealed class HeadlessPlayer : IDisposable
     private const double SecondsPerPurchase = 0.4;
     private const double LongestPause = 5;
 
-    /// <summary>What brings no profit at once is saved up for when that takes no more than this share of the time played.</summary>
+    /// <summary>A wish is saved up for once that takes only this share of the time since the last fresh start.</summary>
     private const double Patience = 0.05;
 
     private readonly World world = new();
@@ -61,7 +61,7 @@ internal sealed class HeadlessPlayer : IDisposable
     {
         double cash = Country.Cash;
         double income = Country.ProfitPerSecond;
-        double withinReach = cash + (income * Diary.Now * Patience);
+        double withinReach = cash + (income * (Diary.Now - shops.Max(shop => shop.StartedOverAt)) * Patience);
         return shops.SelectMany(shop => shop.Wishes()).Where(wish => wish.Price <= withinReach).MinBy(wish => wish.Price)
             ?? shops.SelectMany(shop => shop.Investments()).MinBy(step => step.Delay(cash, income));
     }

@@ -5,6 +5,9 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
 {
     public ManagerRoles Bottleneck => location.RoleCausingBottleneck;
 
+    /// <summary>When the location was last renovated.</summary>
+    public double StartedOverAt { get; private set; }
+
     private static GameState State => LiveState.Required;
 
     private static GameSettingsManager Design => GameSettingsManager.Instance;
@@ -146,6 +149,7 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
     {
         Note($"renovation {location.PrestigeCount + 1}", isLandmark: true);
         location.Prestige();
+        StartedOverAt = diary.Now;
     }
 
     private void Note(string what, bool isLandmark = false) =>

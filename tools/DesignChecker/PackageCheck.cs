@@ -5,7 +5,8 @@ internal static class PackageCheck
 {
     public static IEnumerable<DesignProblem> Run(GameSettings settings)
     {
-        Dictionary<string, string> texts = GameJson.Read<Dictionary<string, string>>(PackagedFiles.ReadText("texts/English.json") ?? "{}") ?? [];
+        string english = PackagedFiles.ReadText("texts/English.json") ?? "{}";
+        Dictionary<string, string> texts = GameJson.Read<Dictionary<string, string>>(english) ?? [];
         return Missing(Sprites(settings), "sprite", name => SpriteCatalog.Current.Find(name) is not null)
             .Concat(Missing(Texts(settings), "text", texts.ContainsKey));
     }
@@ -18,10 +19,13 @@ internal static class PackageCheck
 
     private static IEnumerable<Mention> Sprites(GameSettings s) =>
     [
-        .. s.LocationSettings.Select(row => new Mention(nameof(s.LocationSettings), row.LocationId, $"UI_Body_Location Map {row.IconName}")),
+        .. s.LocationSettings.Select(row =>
+            new Mention(nameof(s.LocationSettings), row.LocationId, $"UI_Body_Location Map {row.IconName}")),
         .. s.Countries.Select(row => new Mention(nameof(s.Countries), row.Id, row.CashIconName)),
-        .. s.Strains.Select(row => new Mention(nameof(s.Strains), row.Key, row.PlantImageName, row.BudImageName, row.PotImageName)),
-        .. s.Managers.Select(row => new Mention(nameof(s.Managers), row.Key, row.AvatarName, row.BoostIconName, row.Boost2IconName)),
+        .. s.Strains.Select(row =>
+            new Mention(nameof(s.Strains), row.Key, row.PlantImageName, row.BudImageName, row.PotImageName)),
+        .. s.Managers.Select(row =>
+            new Mention(nameof(s.Managers), row.Key, row.AvatarName, row.BoostIconName, row.Boost2IconName)),
         .. s.ConsumableBoosts.Select(row => new Mention(nameof(s.ConsumableBoosts), row.Key, row.Icon, row.CanadaIcon)),
         .. s.Goals.Select(row => new Mention(nameof(s.Goals), row.GoalId, row.IconName)),
         .. s.TournamentGoals.Select(row => new Mention(nameof(s.TournamentGoals), row.GoalId, row.IconName)),

@@ -1,22 +1,28 @@
-using Greenstack.DesignChecker;
+namespace Greenstack.DesignChecker;
 
-if (args is not [string folder])
+internal static class Program
 {
-    Console.Error.WriteLine("Usage: Greenstack.DesignChecker <folder of the design tables>");
-    return 2;
-}
+    private static int Main(string[] args)
+    {
+        if (args is not [string folder])
+        {
+            Console.Error.WriteLine("Usage: Greenstack.DesignChecker <folder of the design tables>");
+            return 2;
+        }
 
-using var world = new World();
-var files = new TableFiles(Path.GetFullPath(folder));
-List<Finding> findings = [.. files.CheckShapes()];
-if (findings.Count == 0)
-{
-    GameSettings settings = GameConfigData.CurrentData.Settings;
-    findings.AddRange(DesignCheck.Run(settings).Select(files.Locate));
-    if (findings.Count == 0)
-        findings.AddRange(PackageCheck.Run(settings).Select(files.Locate));
-}
+        using var world = new World();
+        var files = new TableFiles(Path.GetFullPath(folder));
+        List<Finding> findings = [.. files.CheckShapes()];
+        if (findings.Count == 0)
+        {
+            GameSettings settings = GameConfigData.CurrentData.Settings;
+            findings.AddRange(DesignCheck.Run(settings).Select(files.Locate));
+            if (findings.Count == 0)
+                findings.AddRange(PackageCheck.Run(settings).Select(files.Locate));
+        }
 
-foreach (Finding finding in findings)
-    Console.Error.WriteLine(finding);
-return findings.Count == 0 ? 0 : 1;
+        foreach (Finding finding in findings)
+            Console.Error.WriteLine(finding);
+        return findings.Count == 0 ? 0 : 1;
+    }
+}

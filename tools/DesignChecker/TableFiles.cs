@@ -13,7 +13,8 @@ internal sealed class TableFiles(string folder)
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
     };
 
-    private readonly string[] files = [.. Directory.GetFiles(folder, "*.jsonc", SearchOption.AllDirectories).Order(StringComparer.Ordinal)];
+    private readonly string[] files =
+        [.. Directory.GetFiles(folder, "*.jsonc", SearchOption.AllDirectories).Order(StringComparer.Ordinal)];
 
     /// <summary>Unknown tables, unknown keys and values of the wrong kind.</summary>
     public IEnumerable<Finding> CheckShapes() => files.Select(CheckShape).OfType<Finding>();

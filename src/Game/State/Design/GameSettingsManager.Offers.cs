@@ -19,7 +19,8 @@ public sealed partial class GameSettingsManager
     public GoalSetting? FindTournamentGoal(string? goalId) =>
         First(Settings.TournamentGoals, goalId, static (row, id) => row.GoalId == id);
 
-    public TournamentEventSetting? FindTournament(string? key) => First(Settings.Tournaments, key, static (row, k) => row.Key == k);
+    public TournamentEventSetting? FindTournament(string? key) =>
+        First(Settings.Tournaments, key, static (row, k) => row.Key == k);
 
     public TournamentEventRewardSetting[] FindTournamentRewardsByTier(string? rewardGroup, string? tier) =>
         Array.FindAll(Settings.TournamentRewards, row => row.RewardGroup == rewardGroup && row.RewardTier == tier);
@@ -42,7 +43,8 @@ public sealed partial class GameSettingsManager
 
         string? group = EventManager.InstanceOrNull?.ActivePlayerEvent?.EventSetting?.EventOfferGroup;
         return First(Settings.EventOffers, (Id: offerId, Group: group), static (row, wanted) =>
-            row.Key == wanted.Id || (row.IAPProductId == wanted.Id && (wanted.Group is null || row.OfferGroupId == wanted.Group)));
+            row.Key == wanted.Id
+            || (row.IAPProductId == wanted.Id && (wanted.Group is null || row.OfferGroupId == wanted.Group)));
     }
 
     public StoreChestSetting? FindStoreChest(string? key) => First(Settings.StoreChests, key, static (row, k) => row.Key == k);
@@ -55,7 +57,8 @@ public sealed partial class GameSettingsManager
 
     public StoreDailyDealSetting? FindDailyDeal(string? key) => First(Settings.DailyDeals, key, static (row, k) => row.Key == k);
 
-    public StoreGemOfferSetting? FindGemOffer(string? key) => First(Settings.StoreGemOffers, key, static (row, k) => row.Key == k);
+    public StoreGemOfferSetting? FindGemOffer(string? key) =>
+        First(Settings.StoreGemOffers, key, static (row, k) => row.Key == k);
 
     public PermanentOfferSetting? FindPermanentOffer(string? productId) =>
         First(Settings.PermanentOffers, productId, static (row, id) => row.IAPProductId == id);

@@ -55,7 +55,8 @@ public sealed partial class GameSettingsManager : BaseGameManager<GameSettingsMa
         : null;
 
     public LocationPrestigeSetting? FindLocationPrestige(string? locationId, int number) =>
-        First(CollectionsMarshal.AsSpan(Lookup(Settings.LocationPrestige, locationId)), number, static (row, n) => row.Number == n);
+        First(CollectionsMarshal.AsSpan(Lookup(Settings.LocationPrestige, locationId)), number,
+            static (row, n) => row.Number == n);
 
     public int GetMaxPrestigeCount(string? locationId) => Lookup(Settings.LocationPrestige, locationId)?.Count ?? 0;
 
@@ -72,7 +73,8 @@ public sealed partial class GameSettingsManager : BaseGameManager<GameSettingsMa
     public StrainLevelSettings? FindStrainLevel(int level, string? strainKey) =>
         FindStrain(strainKey) is { } strain ? FindStrainLevel(level, strain.Rarity) : null;
 
-    public StrainSetting[] FindStrainsByRarity(RarityLevels rarity) => Array.FindAll(Settings.Strains, row => row.Rarity == rarity);
+    public StrainSetting[] FindStrainsByRarity(RarityLevels rarity) =>
+        Array.FindAll(Settings.Strains, row => row.Rarity == rarity);
 
     /// <summary>The strains at home in a location; in an event, the event strains that the player has won.</summary>
     public StrainSetting[] FindStrainsByLocation(string locationId) => EventManager.IsEventId(locationId)

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The rows of one document that are asked for many times a frame, by their keys. Of two equal keys the first counts.</summary>
+/// <summary>A document's much-used rows by their keys. Of two equal keys the first counts.</summary>
 internal sealed class RowIndex(GameSettings settings)
 {
     public GameSettings Settings { get; } = settings;

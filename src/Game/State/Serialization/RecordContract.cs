@@ -22,7 +22,8 @@ internal static class RecordContract
         // The serializer's own binding of parameters refuses a member that has two keys.
         if (record.CreateObject is null && record.Type.GetConstructors() is [ConstructorInfo only])
         {
-            object?[] blanks = [.. only.GetParameters().Select(parameter => parameter.ParameterType == typeof(string) ? "" : null)];
+            object?[] blanks =
+                [.. only.GetParameters().Select(parameter => parameter.ParameterType == typeof(string) ? "" : null)];
             record.CreateObject = () => only.Invoke(blanks);
         }
 
@@ -49,7 +50,8 @@ internal static class RecordContract
     private static JsonPropertyInfo CreateEntry(JsonTypeInfo record, MemberInfo member)
     {
         var field = member as FieldInfo;
-        JsonPropertyInfo entry = record.CreateJsonPropertyInfo(field?.FieldType ?? ((PropertyInfo)member).PropertyType, member.Name);
+        JsonPropertyInfo entry =
+            record.CreateJsonPropertyInfo(field?.FieldType ?? ((PropertyInfo)member).PropertyType, member.Name);
         entry.Get = field is null ? ((PropertyInfo)member).GetValue : field.GetValue;
         return entry;
     }

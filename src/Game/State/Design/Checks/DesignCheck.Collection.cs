@@ -81,7 +81,8 @@ public sealed partial class DesignCheck
     }
 
     /// <summary>Every level that can be bought, or started with, has a row that says what it does.</summary>
-    private void CheckEveryLevel(IEnumerable<CollectibleSetting> owners, IReadOnlyList<LevelCostSetting> costs, ILookup<string, int> levels)
+    private void CheckEveryLevel(
+        IEnumerable<CollectibleSetting> owners, IReadOnlyList<LevelCostSetting> costs, ILookup<string, int> levels)
     {
         foreach (CollectibleSetting owner in owners)
         {

@@ -3,7 +3,10 @@ namespace Greenstack.Game;
 // Countries, locations and what is built in them.
 public sealed partial class DesignCheck
 {
-    private static readonly string[] RoomCurves = ["bottlingProduction_", "bottlingLevel_", "dispensaryProfit_", "dispensaryLevel_"];
+    private const int HighestLevel = 10_000;
+
+    private static readonly string[] RoomCurves =
+        ["bottlingProduction_", "bottlingLevel_", "dispensaryProfit_", "dispensaryLevel_"];
 
     private HashSet<string> countries = [];
     private HashSet<string> locations = [];
@@ -29,7 +32,8 @@ public sealed partial class DesignCheck
     private void CheckLocation(LocationGameSettings location)
     {
         string id = location.LocationId;
-        Require(EventManager.IsEventId(id) || int.TryParse(id, out _), id, "LocationId must be a whole number or begin with \"event\"");
+        Require(EventManager.IsEventId(id) || int.TryParse(id, out _), id,
+            "LocationId must be a whole number or begin with \"event\"");
         Refers(location.CountryId, countries, id);
         NotNegative(location.UnlockCost, id);
         Above(0, location.ManagerCostMultiplier, id);
@@ -91,6 +95,9 @@ public sealed partial class DesignCheck
             Require(levels.Contains(location) || levels.Contains(""), country.Id, $"location \"{location}\" has no {name}");
         foreach (IGrouping<string, int> run in levels)
             Require(run.SequenceEqual(run.Distinct().Order()), country.Id, $"{name} must be in the order of rising levels");
+
+        // Prices are summed and milestones replayed level by level, so an absurd level would freeze the game.
+        Require(milestones.All(row => row.Level <= HighestLevel), country.Id, $"{name} must end by level {HighestLevel}");
     }
 
     private void CheckRenovations()

@@ -31,7 +31,8 @@ public sealed partial class DesignCheck
         lootTables = [.. settings.LootTables.Select(row => row.TableId)];
         foreach (LootTableEntrySetting entry in Table(settings.LootTables))
         {
-            Require(entry.QuantityMin >= 0 && entry.QuantityMax >= entry.QuantityMin, entry.EntryId, "its quantities are out of order");
+            Require(entry.QuantityMin >= 0 && entry.QuantityMax >= entry.QuantityMin, entry.EntryId,
+                "its quantities are out of order");
             NotNegative(entry.Weight, entry.EntryId);
             if (entry.DropType is LootDropTypes.StrainCard or LootDropTypes.ManagerCard)
                 Refers(entry.ItemValue, items, entry.EntryId);
@@ -48,13 +49,15 @@ public sealed partial class DesignCheck
         HashSet<string> boxes = [.. settings.LootBoxes.Select(line => line.BoxId)];
         foreach (LocationGameSettings l in Table(settings.LocationSettings))
         {
-            string[] crates = [l.Crate1Id, l.Crate2Id, l.Crate3Id, l.Crate4Id, l.Crate5Id, l.Crate6Id, l.Manager1CrateId, l.Manager2CrateId];
+            string[] crates =
+                [l.Crate1Id, l.Crate2Id, l.Crate3Id, l.Crate4Id, l.Crate5Id, l.Crate6Id, l.Manager1CrateId, l.Manager2CrateId];
             foreach (string crate in crates)
                 MayRefer(crate, boxes, l.LocationId);
         }
 
         CrateScheduleSetting[] schedule = Table(settings.FreeChestSchedule);
-        Require(schedule.Any(row => row.IsOneTime) && schedule.Any(row => !row.IsOneTime), "", "needs a one-time row and a regular row");
+        Require(schedule.Any(row => row.IsOneTime) && schedule.Any(row => !row.IsOneTime), "",
+            "needs a one-time row and a regular row");
         foreach (CrateScheduleSetting crate in schedule)
             MayRefer(crate.LootBoxIdOverride, boxes, $"Index {crate.Index}");
     }

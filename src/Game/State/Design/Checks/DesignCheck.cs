@@ -116,7 +116,8 @@ public sealed partial class DesignCheck
         {
             Require(band.MinSeconds == reached, band.Key, $"must begin at {reached} seconds, where the band before it ends");
             Above(band.MinSeconds, band.MaxSeconds, band.Key);
-            Require(band.MinGemTarget >= 0 && band.MaxGemTarget >= band.MinGemTarget, band.Key, "its price must rise from 0 or more");
+            Require(band.MinGemTarget >= 0 && band.MaxGemTarget >= band.MinGemTarget, band.Key,
+                "its price must rise from 0 or more");
             reached = band.MaxSeconds;
         }
     }

@@ -15,11 +15,13 @@ public sealed class GameConfigData
 
     public static GameConfigData CurrentData => Held.mCurrentData ??= ReadCache() ?? ReadPackaged();
 
-    public static string CurrentDataJson => Preferences.Current.Has(CacheKey) ? Preferences.Current.GetString(CacheKey) : PackagedText;
+    public static string CurrentDataJson =>
+        Preferences.Current.Has(CacheKey) ? Preferences.Current.GetString(CacheKey) : PackagedText;
 
     /// <summary>The random query only gets the request past caches on the way.</summary>
-    public static string RemoteConfigUrl => AppSettings.Current.ContentUrl(FormattableString.Invariant(
-        $"Config/{BuildInfoManager.ConfigLoadVersion}.{BuildInfoManager.Platform.ToLowerInvariant()}/Config.json?salt={Dice.Value}"));
+    public static string RemoteConfigUrl => AppSettings.Current.ContentUrl(
+        $"Config/{BuildInfoManager.ConfigLoadVersion}.{BuildInfoManager.Platform.ToLowerInvariant()}/Config.json"
+        + FormattableString.Invariant($"?salt={Dice.Value}"));
 
     public static string ModifiedTimeLastParsedConfig
     {

@@ -22,7 +22,8 @@ public sealed class GameConfigLoader : BaseLoader
         }
 
         Dictionary<string, object> details = ReachabilityParams();
-        details["config_request_body"] = RequestClient?.Text is { Length: > 0 } body ? body[..Math.Min(body.Length, 256)] : "(none)";
+        details["config_request_body"] =
+            RequestClient?.Text is { Length: > 0 } body ? body[..Math.Min(body.Length, 256)] : "(none)";
         ShowError("config, no internet", details);
     }
 

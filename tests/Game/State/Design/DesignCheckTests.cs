@@ -1,0 +1,51 @@
+using System.Text.Json.Nodes;
+
+namespace Greenstack.Tests;
+
+public sealed class DesignCheckTests : WorldTest
+{
+    /// <summary>The packaged document with one value replaced.</summary>
+    public static string Edited(string path, string json)
+    {
+        var document = JsonNode.Parse(PackagedFiles.ReadText(GameConfigData.PackagedPath)!)!;
+        string[] steps = path.Split('/');
+        JsonNode parent = steps[..^1].Aggregate(document["Settings"]!, (node, step) =>
+            (node is JsonArray rows ? rows[int.Parse(step, null)] : node[step])!);
+        if (parent is JsonArray list)
+            list[int.Parse(steps[^1], null)] = JsonNode.Parse(json);
+        else
+            parent[steps[^1]] = JsonNode.Parse(json);
+        return document.ToJsonString();
+    }
+
+    [Theory]
+    [InlineData("Defaults/MaxTimeDeltaFromUpdate", "0", "Defaults: MaxTimeDeltaFromUpdate must be above 0")]
+    [InlineData("Defaults/LoadTime", "\"NaN\"", "LoadTime is not a finite number")]
+    [InlineData("Strains/1", "null", "Strains, row #2: is null")]
+    [InlineData("Strains/1/Rarity", "9", "Rarity can't be 9")]
+    [InlineData("Strains/1/Key", "\"emerald\"", "row emerald: its key is used twice")]
+    [InlineData("StrainProperties/2/Level", "11", "row emerald: Level 3 is expected where 4 stands")]
+    [InlineData("TimeSkipCosts/1/MinSeconds", "61", "must begin at 60 seconds")]
+    [InlineData("LocationSettings/0/Plots/0/UnlockCost", "1", "row l1p1: must be free")]
+    [InlineData("LocationSettings/0/Plots/3/PriceMultipler", "1", "row l1p4: PriceMultipler must be above 1")]
+    [InlineData("LocationSettings/1/PlotGroups/1/PlotCount", "2000000000", "row l2g2: must hold 5 plots")]
+    [InlineData("LocationSettings/1/CountryId", "\"9\"", "CountryId names \"9\"")]
+    [InlineData("Countries/0/PlotMilestones", "[]", "location \"1\" has no PlotMilestones")]
+    [InlineData("Curves/dispensaryLevel_3", "[]", "row dispensaryLevel_3: is missing")]
+    [InlineData("Curves/bottlingLevel_1/1/xMin", "13", "no segment covers level 11")]
+    [InlineData("LocationPrestige/1/0/Number", "1", "Number 0 is expected")]
+    [InlineData("LootBoxes/0/TableId", "\"nothing\"", "TableId names \"nothing\"")]
+    [InlineData("FreeChestSchedule", "null", "needs a one-time row")]
+    public void NamesTheMistakeAndItsRow(string path, string json, string expected) => Assert.Contains(
+        DesignCheck.Run(GameJson.Read<GameConfigData>(Edited(path, json))!.Settings), problem => $"{problem}".Contains(expected));
+
+    [Fact]
+    public void ThePackagedDataIsSoundAndSurvivesTheCache()
+    {
+        string cached = GameJson.Write(GameConfigData.CurrentData);
+        GameConfigData again = GameJson.Read<GameConfigData>(cached)!;
+
+        Assert.Empty(DesignCheck.Run(again.Settings));
+        Assert.Equal(cached, GameJson.Write(again));
+    }
+}

@@ -1,0 +1,71 @@
+using System.Net;
+
+namespace Greenstack.Tests;
+
+public sealed class GameConfigTests : IDisposable
+{
+    private readonly TestGame game = new();
+
+    private static string SettingID => GameConfigData.CurrentData.Settings.SettingID;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("", HttpStatusCode.OK)]
+    [InlineData("{}", HttpStatusCode.OK)]
+    [InlineData("<html>Sign in to use this network</html>", HttpStatusCode.OK)]
+    [InlineData("""{"Settings":{"SettingID":"hollow"}}""", HttpStatusCode.OK)]
+    [InlineData("""{"Settings":{"SettingID":"holes","Strains":[null]}}""", HttpStatusCode.OK)]
+    [InlineData("Busy", HttpStatusCode.ServiceUnavailable)]
+    public void ABadDownloadIsNeitherUsedNorCached(string body, HttpStatusCode status)
+    {
+        string packaged = SettingID;
+        game.Answer("Config.json", body, status);
+        game.FinishBoot();
+
+        Assert.Equal(packaged, SettingID);
+        Assert.False(game.Preferences.Has("ConfigData"));
+    }
+
+    [Fact]
+    public void ADamagedCacheGivesWayToThePackagedCopy()
+    {
+        string packaged = SettingID;
+        game.Preferences.SetString("ConfigData", "{}");
+
+        Assert.Equal(packaged, GameConfigData.Reload().Settings.SettingID);
+    }
+
+    [Fact]
+    public void ANewEditionComesIntoForceOnReturnOnceAndIsKept()
+    {
+        game.FinishBoot();
+        List<double?> durationsSeen = [];
+        GameEvents.OnGameConfigReloaded.Add(
+            () => durationsSeen.Add(GameSettingsManager.Instance.FindStrain("emerald")?.Duration), GameSettingsManager.Instance);
+        string edition = DesignCheckTests.Edited("Strains/0/Duration", "9").Replace(SettingID, "second");
+        game.Answer("Config.json", edition);
+
+        for (int visit = 0; visit < 2; visit++)
+        {
+            game.StayAway(TimeSpan.FromSeconds(5));
+            game.Run(1);
+        }
+
+        Assert.Equal([9], durationsSeen);
+        game.Answer("Config.json", "", HttpStatusCode.NotFound);
+        game.Restart().FinishBoot();
+        Assert.Equal("second", SettingID);
+    }
+
+    [Fact]
+    public void TheBootGoesOnWhenTheDownloadIsLate()
+    {
+        game.Intercept = request =>
+            $"{request.RequestUri}".Contains("Config.json") ? new TaskCompletionSource<HttpResponseMessage>().Task : null;
+
+        game.FinishBoot();
+
+        Assert.InRange(FrameTime.RealNow, 15, 20);
+    }
+}
