@@ -4,14 +4,14 @@ namespace Greenstack.Tests;
 
 public sealed class LogFileTests : IDisposable
 {
-    private readonly DataFolder folder = new(Directory.CreateTempSubdirectory("greenstack-log-").FullName);
+    private readonly TempFolder folder = new();
 
-    public void Dispose() => Directory.Delete(folder.Path, recursive: true);
+    public void Dispose() => folder.Dispose();
 
     [Fact]
     public void FaultsOfEveryFrameAreCountedNotRepeatedAndHideNoOther()
     {
-        var log = new LogFile(folder, TextWriter.Null);
+        var log = new LogFile(new DataFolder(folder.Path), TextWriter.Null);
         for (int frame = 0; frame < 1000; frame++)
         {
             log.Write(LogLevel.Error, "one\n   at Somewhere");
@@ -20,7 +20,7 @@ public sealed class LogFileTests : IDisposable
 
         log.Write(LogLevel.Error, "rare");
 
-        string[] lines = File.ReadAllLines(folder.FileNamed(LogFile.FileName));
+        string[] lines = File.ReadAllLines(folder.File(LogFile.FileName));
         Assert.Equal(10, lines.Length);
         Assert.EndsWith("Error (1000 times): one", lines[^3]);
         Assert.EndsWith("Error: rare", lines[^1]);
@@ -30,8 +30,8 @@ public sealed class LogFileTests : IDisposable
     public void TheLogOfTheRunBeforeIsKept()
     {
         foreach (string run in new[] { "first", "second", "third" })
-            new LogFile(folder, TextWriter.Null).Write(LogLevel.Info, run);
+            new LogFile(new DataFolder(folder.Path), TextWriter.Null).Write(LogLevel.Info, run);
 
-        Assert.EndsWith("second", File.ReadAllLines(folder.FileNamed("greenstack.previous.log")).Single());
+        Assert.EndsWith("second", File.ReadAllLines(folder.File("greenstack.previous.log")).Single());
     }
 }

@@ -14,25 +14,25 @@ public sealed class RealProgramTests : IDisposable
         ("the backdrop", new(0, 300, 4, 100), new(47, 28, 87)),
     ];
 
-    private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("greenstack-data-");
+    private readonly TempFolder data = new();
 
-    public void Dispose() => data.Delete(recursive: true);
+    public void Dispose() => data.Dispose();
 
     [WindowFact]
     public void TheWindowShowsTheArtKeepsItsFolderToItselfAndClosesCleanly()
     {
         using var screen = new VirtualScreen(540, 960);
-        using var game = new RealProgram(screen.Display, data.FullName, "--gallery");
+        using var game = new RealProgram(screen.Display, data.Path, "--gallery");
 
         string[] faults = ["no picture was taken"];
         SpinWait.SpinUntil(() => game.HasEnded || (faults = Compare(screen)) is [], RealProgram.Patience);
         Assert.True(faults is [], game.HasEnded ? game.WaitForEnd().Complaints : string.Join('\n', faults));
 
-        using var second = new RealProgram(screen.Display, data.FullName);
+        using var second = new RealProgram(screen.Display, data.Path);
         Assert.Equal((1, FailureAdvice.AlreadyRunning), second.WaitForEnd());
 
         Assert.Equal(0, game.Close().Code);
-        string log = File.ReadAllText(Path.Combine(data.FullName, LogFile.FileName));
+        string log = File.ReadAllText(data.File(LogFile.FileName));
         Assert.Contains(Program.FirstPictureLine, log);
         Assert.DoesNotContain("Exception", log);
     }
@@ -40,7 +40,7 @@ public sealed class RealProgramTests : IDisposable
     [WindowFact]
     public void WithoutADisplayItEndsWithOneSentence()
     {
-        using var game = new RealProgram(null, data.FullName);
+        using var game = new RealProgram(null, data.Path);
 
         Assert.Equal((1, FailureAdvice.NoDisplay), game.WaitForEnd());
     }
@@ -48,8 +48,8 @@ public sealed class RealProgramTests : IDisposable
     [WindowFact]
     public void WithADisplayThatIsNotThereItEndsWithOneSentenceAndLogsTheCause()
     {
-        using var game = new RealProgram(":54321", data.FullName);
-        string log = Path.Combine(data.FullName, LogFile.FileName);
+        using var game = new RealProgram(":54321", data.Path);
+        string log = data.File(LogFile.FileName);
 
         Assert.Equal((1, FailureAdvice.NoWindow(log)), game.WaitForEnd());
         Assert.Contains("Exception", File.ReadAllText(log));

@@ -2,14 +2,12 @@ using Greenstack.Desktop;
 
 namespace Greenstack.Tests;
 
-public sealed class WindowInputTests : IDisposable
+public sealed class WindowInputTests : WorldTest
 {
-    private readonly World world = new();
+    private readonly WindowInput input;
 
     // Two pixels a unit, with 100 pixels of surround to the left and to the right.
-    private readonly WindowInput input = new(InputState.Current) { Fit = new ViewFit(1280, 1920) };
-
-    public void Dispose() => world.Dispose();
+    public WindowInputTests() => input = new WindowInput(InputState.Current) { Fit = new ViewFit(1280, 1920) };
 
     [Fact]
     public void AClickWithinOneFrameBeginsAndEndsWhereItPointedInTheView()
@@ -53,7 +51,7 @@ public sealed class WindowInputTests : IDisposable
         input.Take(new SdlEvent { Type = SdlEventType.KeyDown, KeyCode = code });
         input.Take(new SdlEvent { Type = SdlEventType.KeyDown, KeyCode = code, KeyRepeat = 1 });
         input.Type(code);
-        world.Step(0.1);
+        Step();
 
         Assert.Equal(Enumerable.Repeat(key, times), InputState.Current.Keys);
         Assert.Empty(InputState.Current.TypedText);
@@ -64,7 +62,7 @@ public sealed class WindowInputTests : IDisposable
 
     private (TouchPhase, Vector2)[] NextTouches()
     {
-        world.Step(0.1);
+        Step();
         return [.. InputState.Current.Touches.Select(touch => (touch.Phase, touch.Position))];
     }
 }

@@ -6,12 +6,12 @@ namespace Greenstack.Tests;
 /// <summary>An X server without a monitor, whose picture can be read.</summary>
 public sealed class VirtualScreen : IDisposable
 {
-    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("greenstack-screen-");
+    private readonly TempFolder folder = new();
     private readonly Process server;
 
     public VirtualScreen(int width, int height)
     {
-        string[] arguments = ["-displayfd", "1", "-screen", "0", $"{width}x{height}x24", "-nolisten", "tcp", "-nocursor", "-fbdir", folder.FullName];
+        string[] arguments = ["-displayfd", "1", "-screen", "0", $"{width}x{height}x24", "-nolisten", "tcp", "-nocursor", "-fbdir", folder.Path];
         server = Process.Start(new ProcessStartInfo("Xvfb", arguments) { RedirectStandardOutput = true })
             ?? throw new InvalidOperationException("Xvfb didn't start.");
         Display = ":" + (server.StandardOutput.ReadLine() ?? throw new InvalidOperationException("Xvfb opened no display."));
@@ -26,7 +26,7 @@ public sealed class VirtualScreen : IDisposable
     public Color[] MeanColors(IEnumerable<Microsoft.Xna.Framework.Rectangle> regions)
     {
         // An XWD file: a header of big-endian numbers, a colour table, then rows of blue, green, red and a spare byte.
-        byte[] dump = File.ReadAllBytes(Path.Combine(folder.FullName, "Xvfb_screen0"));
+        byte[] dump = File.ReadAllBytes(folder.File("Xvfb_screen0"));
         int Header(int field) => BinaryPrimitives.ReadInt32BigEndian(dump.AsSpan(field * 4));
         int firstPixel = Header(0) + (Header(19) * 12);
         int bytesPerRow = Header(12);
@@ -47,7 +47,7 @@ public sealed class VirtualScreen : IDisposable
         server.Terminate();
         server.WaitForExit();
         server.Dispose();
-        folder.Delete(recursive: true);
+        folder.Dispose();
     }
 }
 

@@ -30,6 +30,9 @@ public sealed class InputState
 
     public bool WentDown(Key key) => keys.Contains(key);
 
+    /// <summary>Like <see cref="WentDown"/>, but whoever asks later in the frame doesn't hear of the key.</summary>
+    public bool Take(Key key) => keys.Remove(key);
+
     public void Press(int fingerId, Vector2 position) => Report(fingerId, position, TouchPhase.Began);
 
     public void Move(int fingerId, Vector2 position) => Report(fingerId, position, TouchPhase.Moved);

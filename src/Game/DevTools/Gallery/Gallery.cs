@@ -3,20 +3,19 @@ namespace Greenstack.Game;
 /// <summary>For developers and artists: every sprite, widget, person and sound of the game under its name.</summary>
 public sealed class Gallery : Canvas
 {
-    private readonly IGalleryTab[] tabs = [new SpritesTab(), new PeopleTab(), new SoundsTab()];
+    private readonly IGalleryTab[] tabs = [new SpritesTab(), new WidgetsTab(), new PeopleTab(), new SoundsTab()];
     private readonly Widget sectionBar = new() { Height = 56 };
     private readonly Widget stage = new() { Flex = 1 };
-    private readonly TextInput search = new(GalleryLook.OnPaper) { Name = "Search", Placeholder = "Search by name", Flex = 1 };
+    private readonly InputField search = new() { Name = "Search", Placeholder = "Search by name", Flex = 1 };
     private IGalleryTab? tab;
     private GallerySection? section;
+    private Widget? closeUp;
 
     public Gallery()
         : base(SortingLayer.Overlay, order: int.MaxValue)
     {
-        search.SetSprite("ui/input");
-        search.FocusedSprite = SpriteCatalog.Current.Get("ui/input-on");
         search.Changed += Search;
-        AddChild(GalleryLook.Fill(GalleryLook.Backdrop).Stretch());
+        AddChild(new ColorFill(Palette.Sunk) { CatchesPointer = true }.Stretch());
         AddChild(new Column { Children = [BuildHead(), sectionBar, stage] }.Stretch());
         Show(tabs[0]);
     }
@@ -39,17 +38,19 @@ public sealed class Gallery : Canvas
     {
         section = chosen;
         search.Text = "";
+        sectionBar.FindBelow<ScrollView>()?.ScrollTo(sectionBar.FindAllBelow<Toggle>().First(choice => choice.IsOn));
         Replace(stage, new Shelf(chosen));
     }
 
     /// <summary>Lays something over the gallery until the next tap.</summary>
     public void ShowCloseUp(Widget content)
     {
-        Button sheet = AddChild(new Button { Sprite = Sprite.White, Color = GalleryLook.Backdrop, KeepsProportions = false });
-        sheet.PressedZoom = 1;
-        sheet.Clicked += sheet.Destroy;
-        sheet.Named("CloseUp").Stretch().AddChild(content.Stretch(16));
+        var sheet = new Button(GoBack) { Name = "CloseUp", PressedZoom = 1, Children = [new ColorFill(Palette.Sunk), content.Stretch(16)] };
+        closeUp = AddChild(sheet.Stretch());
     }
+
+    /// <summary>Closes the close-up, or else the gallery.</summary>
+    public void GoBack() => (closeUp.OrNull() ?? this).Destroy();
 
     private static void Replace(Widget holder, Widget content)
     {
@@ -64,7 +65,7 @@ public sealed class Gallery : Canvas
         Padding = new Edges(8, 10, 8, 6),
         Children =
         [
-            new Row { Gap = 12, Children = [new Label("Gallery", GalleryLook.Heading), search, new Button("ui/btn-close", Destroy).Named("Close")] },
+            new Row { Gap = 12 }.Holding(new Label("Gallery", TextStyles.Title), search, new Button("ui/btn-close", Destroy).Named("Close")),
             new Row { Gap = 6, Children = [.. tabs.Select(BuildChoice)] },
         ],
     };
@@ -77,13 +78,16 @@ public sealed class Gallery : Canvas
 
     private void Search(string text)
     {
-        Exhibit[] found = [.. Sections
-            .Where(searched => searched.IsSearched)
-            .SelectMany(searched => searched.Exhibits)
-            .Where(exhibit => exhibit.Name.Contains(text.Trim(), StringComparison.OrdinalIgnoreCase))];
+        bool Matches(Exhibit exhibit) => exhibit.Name.Contains(text.Trim(), StringComparison.OrdinalIgnoreCase);
+        GallerySection[] hits = [.. Sections.Where(searched => searched.IsSearched && searched.Exhibits.Any(Matches))];
         section = null;
-        Replace(stage, found.Length > 0
-            ? new Shelf(Sections[0] with { Exhibits = found })
-            : new Label("Nothing here has that name.", GalleryLook.Control));
+        if (hits.Length == 0)
+        {
+            Replace(stage, new Label("Nothing here has that name.", GalleryLook.Control));
+            return;
+        }
+
+        Exhibit[] found = [.. hits.SelectMany(hit => hit.Exhibits).Where(Matches)];
+        Replace(stage, new Shelf(new GallerySection(text, hits.Min(hit => hit.Columns), hits.Max(hit => hit.RowHeight), found)));
     }
 }

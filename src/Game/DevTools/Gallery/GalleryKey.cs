@@ -19,5 +19,9 @@ public sealed class GalleryKey : Component
     {
         if (InputState.Current.WentDown(Key.F1))
             Toggle();
+
+        // Installed before the game's managers, this hears the back key first.
+        if (gallery.OrNull() is { } open && InputState.Current.Take(Key.Escape))
+            open.GoBack();
     }
 }

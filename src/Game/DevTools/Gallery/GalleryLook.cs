@@ -1,15 +1,10 @@
 namespace Greenstack.Game;
 
-/// <summary>The gallery's own few looks, kept apart from the kit so that it can still show a kit that is broken.</summary>
+/// <summary>The looks that the parts of the gallery share.</summary>
 internal static class GalleryLook
 {
-    public static readonly Color Backdrop = new(0x2f, 0x1c, 0x57);
-    public static readonly TextStyle Heading = new() { Size = 26, Outline = 4 };
-    public static readonly TextStyle Control = new() { Size = 16, Outline = 3 };
-    public static readonly TextStyle OnPaper = new() { Size = 15, Weight = FontWeight.SemiBold, Color = new(0x4a, 0x2a, 0x63) };
-    public static readonly TextStyle Caption = OnPaper with { Size = 12.5f, LineSpacing = 1 };
-
-    public static Image Fill(Color color) => new(Sprite.White) { Color = color, KeepsProportions = false, CatchesPointer = true };
+    public static readonly TextStyle Control = TextStyles.Outlined(16, Palette.Ink);
+    public static readonly TextStyle Caption = TextStyles.OnPaper(12.5f, FontWeight.SemiBold) with { LineSpacing = 1 };
 
     public static Toggle Choice(string text, string onSprite, Func<bool> isChosen, Action choose) => new(isChosen, _ => choose())
     {

@@ -4,7 +4,7 @@ namespace Greenstack.Game;
 internal sealed class PeopleTab : IGalleryTab
 {
     private const float FigureRow = 200;
-    private const float BustZoom = 0.5f;
+    private const float BustZoom = 0.35f;
     private const float WalkingSpeed = 55;
     private const float HalfTheWalk = 36;
 

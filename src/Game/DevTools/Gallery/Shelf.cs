@@ -14,8 +14,7 @@ internal sealed class Shelf : ScrollView
     {
         this.section = section;
         rows = new Widget?[(section.Exhibits.Count + section.Columns - 1) / section.Columns];
-        Content.Height = (rows.Length * Step) + Gap;
-        Content.Pivot = Anchor.Top;
+        Content.MinHeight = (rows.Length * Step) + Gap;
     }
 
     private float Step => section.RowHeight + Gap;

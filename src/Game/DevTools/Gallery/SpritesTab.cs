@@ -23,7 +23,7 @@ internal sealed class SpritesTab : IGalleryTab
         Gap = 12,
         Children =
         [
-            new Label(sprite.Name, GalleryLook.Heading),
+            new Label(sprite.Name, TextStyles.Title),
             new Image("ui/paper") { Flex = 2, Children = [GalleryLook.Picture(sprite, largestZoom: 3)] },
             new Image("ui/inset-violet")
             {
