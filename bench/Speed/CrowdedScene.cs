@@ -40,8 +40,8 @@ internal sealed class CrowdedScene : IBenchmark
         {
             device.Clear(Color.Indigo);
             batch.Begin(transformMatrix: Matrix.CreateScale(device.Viewport.Width / Screen.Width));
-            foreach (ref readonly Stamp stamp in stamps.AsSpan())
-                batch.Draw(stamp.Texture, stamp.Position, stamp.Source, stamp.Color, 0, Vector2.Zero, stamp.Scale, SpriteEffects.None, 0);
+            foreach ((Texture2D texture, Vector2 position, Rectangle source, Vector2 scale, Color color) in stamps)
+                batch.Draw(texture, position, source, color, 0, Vector2.Zero, scale, SpriteEffects.None, 0);
             batch.End();
         }
 
@@ -71,7 +71,7 @@ internal sealed class CrowdedScene : IBenchmark
     {
         SpriteCatalog catalog = SpriteCatalog.Current;
         catalog.EnablePixels();
-        Sprite[] icons = [.. catalog.Names.Where(name => name.StartsWith("icons/", StringComparison.Ordinal)).Select(catalog.Get)];
+        Sprite[] icons = [.. catalog.Names.Where(name => name.Split('/')[0] == "icons").Select(catalog.Get)];
         var random = new Random(1);
         Vector2 Anywhere() => new(random.Next(20, 520), random.Next(20, 940));
 

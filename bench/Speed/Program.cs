@@ -7,14 +7,16 @@ internal static class Program
     {
         if (arguments is [EmptyWindow.Option, string logPath])
         {
-            using var window = new EmptyWindow { OnFirstPicture = () => File.WriteAllText(logPath, Desktop.Program.FirstPictureLine) };
+            using var window = new EmptyWindow();
+            window.OnFirstPicture = () => File.WriteAllText(logPath, Desktop.Program.FirstPictureLine);
             window.Run();
             return 0;
         }
 
         IEnumerable<Type> chosen = typeof(Program).Assembly.GetTypes()
             .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IBenchmark)))
-            .Where(type => arguments.Length == 0 || arguments.Any(name => type.Name.Contains(name, StringComparison.OrdinalIgnoreCase)))
+            .Where(type => arguments.Length == 0
+                || arguments.Any(name => type.Name.Contains(name, StringComparison.OrdinalIgnoreCase)))
             .OrderBy(type => type.Name);
 
         bool hasMissed = false;

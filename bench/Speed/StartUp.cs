@@ -9,11 +9,13 @@ internal sealed class StartUp : IBenchmark
     {
         (double game, double empty) = Timing.TakeTurns(
             5, () => SecondsToFirstPicture(RunningProgram.Game()), () => SecondsToFirstPicture(RunningProgram.Empty()));
-        yield return new Figure("first picture, later than an empty window's", game - empty, "s", 1, $"{game:0.00} s against {empty:0.00} s");
+        yield return new Figure(
+            "first picture, later than an empty window's", game - empty, "s", 1, $"{game:0.00} s against {empty:0.00} s");
 
         game = PeakMegabytes(RunningProgram.Game());
         empty = PeakMegabytes(RunningProgram.Empty());
-        yield return new Figure($"peak memory in the first {SettlingTime.Seconds} seconds", game, "MB", 350, $"an empty window takes {empty:0} MB");
+        yield return new Figure(
+            $"peak memory in the first {SettlingTime.Seconds} seconds", game, "MB", 350, $"an empty window takes {empty:0} MB");
     }
 
     private static double SecondsToFirstPicture(RunningProgram program)

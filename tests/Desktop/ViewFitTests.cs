@@ -10,7 +10,8 @@ public sealed class ViewFitTests
     [InlineData(1080, 1920, 0, 0, 1080, 1920)]
     [InlineData(1920, 1040, 690, 40, 540, 960)]
     [InlineData(1366, 728, 494, 28, 378, 672)]
-    public void TheFirstWindowFillsAPortraitDisplayAndLeavesRoomOnOthers(int across, int down, int x, int y, int width, int height) =>
+    public void TheFirstWindowFillsAPortraitDisplayAndLeavesRoomOnOthers(
+        int across, int down, int x, int y, int width, int height) =>
         Assert.Equal(new Rectangle(x, y, width, height), ViewFit.FirstWindow(new Rectangle(0, 0, across, down)));
 
     [Theory]

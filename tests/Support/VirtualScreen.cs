@@ -11,7 +11,8 @@ public sealed class VirtualScreen : IDisposable
 
     public VirtualScreen(int width, int height)
     {
-        string[] arguments = ["-displayfd", "1", "-screen", "0", $"{width}x{height}x24", "-nolisten", "tcp", "-nocursor", "-fbdir", folder.Path];
+        string[] arguments =
+            ["-displayfd", "1", "-screen", "0", $"{width}x{height}x24", "-nolisten", "tcp", "-nocursor", "-fbdir", folder.Path];
         server = Process.Start(new ProcessStartInfo("Xvfb", arguments) { RedirectStandardOutput = true })
             ?? throw new InvalidOperationException("Xvfb didn't start.");
         Display = ":" + (server.StandardOutput.ReadLine() ?? throw new InvalidOperationException("Xvfb opened no display."));

@@ -13,7 +13,10 @@ internal sealed class RunningProgram : IDisposable
 
     private RunningProgram(Type mainType, Func<RunningProgram, string[]> arguments)
     {
-        var start = new ProcessStartInfo("dotnet", [mainType.Assembly.Location, .. arguments(this)]) { RedirectStandardError = true };
+        var start = new ProcessStartInfo("dotnet", [mainType.Assembly.Location, .. arguments(this)])
+        {
+            RedirectStandardError = true,
+        };
         process = Process.Start(start) ?? throw new InvalidOperationException("The program didn't start.");
         process.BeginErrorReadLine();
     }

@@ -105,7 +105,8 @@ internal sealed class QuadRenderer : IDisposable
         return Rectangle.Intersect(new Rectangle(left, top, right - left, bottom - top), area);
     }
 
-    private DynamicVertexBuffer CreateVertexBuffer() => new(device, QuadVertex.Declaration, vertices.Length, BufferUsage.WriteOnly);
+    private DynamicVertexBuffer CreateVertexBuffer() =>
+        new(device, QuadVertex.Declaration, vertices.Length, BufferUsage.WriteOnly);
 
     /// <summary>MonoGame takes pixels from arrays only, so these pass through a small one.</summary>
     private void UploadInStrips(ReadOnlySpan<byte> pixels, Texture2D texture)
@@ -137,7 +138,7 @@ internal sealed class QuadRenderer : IDisposable
             corners[0] = new QuadVertex(origin.X, origin.Y, quad.Color, quad.UvMin.X, quad.UvMin.Y);
             corners[1] = new QuadVertex(origin.X + right.X, origin.Y + right.Y, quad.Color, quad.UvMax.X, quad.UvMin.Y);
             corners[2] = new QuadVertex(origin.X + up.X, origin.Y + up.Y, quad.Color, quad.UvMin.X, quad.UvMax.Y);
-            corners[3] = new QuadVertex(origin.X + right.X + up.X, origin.Y + right.Y + up.Y, quad.Color, quad.UvMax.X, quad.UvMax.Y);
+            corners[3] = new QuadVertex(corners[1].X + up.X, corners[1].Y + up.Y, quad.Color, quad.UvMax.X, quad.UvMax.Y);
         }
 
         vertexBuffer.SetData(vertices, 0, quads.Length * 4, SetDataOptions.Discard);

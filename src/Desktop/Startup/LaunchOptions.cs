@@ -7,9 +7,9 @@ internal sealed class LaunchOptions
 {
     private static readonly Option[] All =
     [
-        new("--data", "FOLDER", "keep the saved game and the log there", (options, folder) => options.Data = new DataFolder(folder)),
+        new("--data", "FOLDER", "keep the saved game and the log there", (options, path) => options.Data = new DataFolder(path)),
         new("--dev", null, "switch on the developer keys and tools", (options, _) => options.IsDeveloper = true),
-        new("--gallery", null, "open the gallery of sprites, widgets, people and sounds", (options, _) => options.OpensGallery = true),
+        new("--gallery", null, "show all sprites, widgets, people and sounds", (options, _) => options.OpensGallery = true),
         Setting("--skip-tutorial", null, "start a new player past the tutorial", (old, _) => old with { SkipTutorial = true }),
         Setting("--offline", null, "behave as if there were no internet", (old, _) => old with { Offline = true }),
         Setting("--backend", "URL", "use this backend, not the local one", (old, url) => old with { BackendUrl = Address(url) }),
@@ -52,7 +52,8 @@ internal sealed class LaunchOptions
         return options;
     }
 
-    private static Option Setting(string name, string? valueName, string purpose, Func<AppSettings, string, AppSettings> change) =>
+    private static Option Setting(
+        string name, string? valueName, string purpose, Func<AppSettings, string, AppSettings> change) =>
         new(name, valueName, purpose, (options, value) => options.Settings = change(options.Settings, value));
 
     private static string Address(string url) =>

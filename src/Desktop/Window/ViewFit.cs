@@ -27,12 +27,12 @@ internal readonly record struct ViewFit(int WindowWidth, int WindowHeight)
         bool isPortrait = display.Width * 16 <= display.Height * 9;
         int step = isPortrait ? display.Width / 9 : (int)(display.Height * HeightShare) / 16;
         var size = new Point(step * 9, step * 16);
-        return new Rectangle(display.X + ((display.Width - size.X) / 2), display.Y + ((display.Height - size.Y) / 2), size.X, size.Y);
+        return new Rectangle(display.Location + ((display.Size - size) / new Point(2)), size);
     }
 
     public Vector2 ToView(Vector2 pixel)
     {
         Rectangle area = Area;
-        return new Vector2((pixel.X - area.Left) * Screen.Width / area.Width, (area.Bottom - pixel.Y) * Screen.Height / area.Height);
+        return new Vector2(pixel.X - area.Left, area.Bottom - pixel.Y) * Screen.Size / area.Size.ToVector2();
     }
 }

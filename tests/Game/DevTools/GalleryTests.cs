@@ -45,7 +45,8 @@ public sealed class GalleryTests : WorldTest
         Gallery gallery = Assert.IsType<Gallery>(Open);
         gallery.Active = false;
         Canvas stand = World.Root.AddChild(new Canvas());
-        foreach (Exhibit exhibit in gallery.Tabs.SelectMany(tab => tab.ListSections(gallery)).SelectMany(section => section.Exhibits))
+        IEnumerable<GallerySection> sections = gallery.Tabs.SelectMany(tab => tab.ListSections(gallery));
+        foreach (Exhibit exhibit in sections.SelectMany(section => section.Exhibits))
         {
             Widget shown = stand.AddChild(exhibit.Build().Stretch(100));
             World.Step(FrameSeconds, picture);

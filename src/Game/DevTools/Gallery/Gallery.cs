@@ -45,8 +45,8 @@ public sealed class Gallery : Canvas
     /// <summary>Lays something over the gallery until the next tap.</summary>
     public void ShowCloseUp(Widget content)
     {
-        var sheet = new Button(GoBack) { Name = "CloseUp", PressedZoom = 1, Children = [new ColorFill(Palette.Sunk), content.Stretch(16)] };
-        closeUp = AddChild(sheet.Stretch());
+        var sheet = new Button(GoBack) { Name = "CloseUp", PressedZoom = 1 };
+        closeUp = AddChild(sheet.Holding(new ColorFill(Palette.Sunk), content.Stretch(16)).Stretch());
     }
 
     /// <summary>Closes the close-up, or else the gallery.</summary>
@@ -65,7 +65,8 @@ public sealed class Gallery : Canvas
         Padding = new Edges(8, 10, 8, 6),
         Children =
         [
-            new Row { Gap = 12 }.Holding(new Label("Gallery", TextStyles.Title), search, new Button("ui/btn-close", Destroy).Named("Close")),
+            new Row { Gap = 12 }.Holding(
+                new Label("Gallery", TextStyles.Title), search, new Button("ui/btn-close", Destroy).Named("Close")),
             new Row { Gap = 6, Children = [.. tabs.Select(BuildChoice)] },
         ],
     };

@@ -14,7 +14,8 @@ internal sealed class PeopleTab : IGalleryTab
     {
         Rig rig = Rig.Packaged;
         GallerySection[] people = [.. rig.Figures.Keys.Select(Repertoire), .. rig.Busts.Values.Select(Moods)];
-        Exhibit[] everyone = [.. people.Select(person => new Exhibit(person.Name, person.Exhibits[0].Build) { OnTap = () => gallery.Show(person) })];
+        Exhibit[] everyone = [.. people.Select(person =>
+            new Exhibit(person.Name, person.Exhibits[0].Build) { OnTap = () => gallery.Show(person) })];
         return [new GallerySection("everyone", Columns: 3, FigureRow, everyone), .. people];
     }
 

@@ -14,8 +14,13 @@ internal sealed class SpritesTab : IGalleryTab
             Section("aliases", catalog.Aliases.Keys.Order(StringComparer.OrdinalIgnoreCase)),
         ];
 
-        GallerySection Section(string title, IEnumerable<string> names) => new(title, Columns: 4, RowHeight: 132, [.. names.Select(name =>
-            new Exhibit(name, () => GalleryLook.Picture(catalog.Get(name))) { OnTap = () => gallery.ShowCloseUp(CloseUp(catalog.Get(name))) })]);
+        GallerySection Section(string title, IEnumerable<string> names) =>
+            new(title, Columns: 4, RowHeight: 132, [.. names.Select(Thumbnail)]);
+
+        Exhibit Thumbnail(string name) => new(name, () => GalleryLook.Picture(catalog.Get(name)))
+        {
+            OnTap = () => gallery.ShowCloseUp(CloseUp(catalog.Get(name))),
+        };
     }
 
     private static Column CloseUp(Sprite sprite) => new()
@@ -25,22 +30,22 @@ internal sealed class SpritesTab : IGalleryTab
         [
             new Label(sprite.Name, TextStyles.Title),
             new Image("ui/paper") { Flex = 2, Children = [GalleryLook.Picture(sprite, largestZoom: 3)] },
-            new Image("ui/inset-violet")
-            {
-                Flex = 1,
-                Children = [sprite.Slice is null ? GalleryLook.Picture(sprite.Grey, largestZoom: 2) : new Image(sprite).Stretch(40)],
-            },
+            new Image(Panel.InsetViolet) { Flex = 1, Children = [OtherUse(sprite)] },
             new Label(Describe(sprite), GalleryLook.Control) { Wrap = true },
         ],
     };
 
+    /// <summary>A nine-sliced sprite stretched, any other in grey.</summary>
+    private static Widget OtherUse(Sprite sprite) =>
+        sprite.Slice is null ? GalleryLook.Picture(sprite.Grey, largestZoom: 2) : new Image(sprite).Stretch(40);
+
     private static string Describe(Sprite sprite)
     {
         Rect bounds = sprite.Bounds;
-        string text = $"{bounds.Width:0.#} x {bounds.Height:0.#}, pivot {0 - bounds.Left:0.#} from the left and {bounds.Top:0.#} from the top";
+        string text = $"{bounds.Width:0.#} x {bounds.Height:0.#}, pivot at ({0 - bounds.Left:0.#}, {bounds.Top:0.#})";
         if (sprite.Slice is { } slice)
             text += $"\nslices {slice.Left}, {slice.Top}, {slice.Right}, {slice.Bottom}";
-        string[] aliases = [.. SpriteCatalog.Current.Aliases.Where(alias => alias.Value == sprite.Name).Select(alias => alias.Key)];
+        string[] aliases = [.. from alias in SpriteCatalog.Current.Aliases where alias.Value == sprite.Name select alias.Key];
         return aliases.Length > 0 ? $"{text}\nalso called {string.Join(", ", aliases)}" : text;
     }
 }

@@ -21,16 +21,18 @@ internal sealed class WidgetsTab : IGalleryTab
         new("panels", Columns: 2, RowHeight: 170, [.. Panels()]),
         new("windows", Columns: 1, RowHeight: 300, [.. Each<WindowFrame>(typeof(WindowFrame), SampleWindow)]),
         new("text", Columns: 2, RowHeight: 100, [.. Each<TextStyle>(typeof(TextStyles), SampleText)]),
-        new("colours", Columns: 4, RowHeight: 100, [.. Each<Color>(typeof(Palette), color => new ColorFill(color).Sized(80, 48))]),
+        new("colours", Columns: 4, RowHeight: 100, [.. Each<Color>(typeof(Palette), Swatch)]),
     ];
 
-    private static Exhibit Sample(string name, Func<Widget> build) => new(name, () => new Widget { Children = [build().Pin(Anchor.Center)] });
+    private static Exhibit Sample(string name, Func<Widget> build) =>
+        new(name, () => new Widget { Children = [build().Pin(Anchor.Center)] });
 
     /// <summary>One exhibit for each public static field of a class, so that what the kit gains shows up by itself.</summary>
     private static IEnumerable<Exhibit> Each<T>(Type owner, Func<T, Widget> build, string? shownAs = null) =>
         from field in owner.GetFields()
-        where field.IsStatic && field.FieldType == typeof(T)
-        select Sample($"{shownAs ?? owner.Name}.{field.Name}", () => field.GetValue(null) is T value ? build(value) : new Widget());
+        where field.IsStatic
+        from value in new[] { field.GetValue(null) }.OfType<T>()
+        select Sample($"{shownAs ?? owner.Name}.{field.Name}", () => build(value));
 
     private static float Swelling() => (float)(FrameTime.RealNow / 4 % 1);
 
@@ -48,7 +50,8 @@ internal sealed class WidgetsTab : IGalleryTab
     ];
 
     private static PriceButton Price(string? textKey, bool isAffordable) =>
-        new PriceButton(Tone.Orange, "hud/icon-cash", () => 12_500, null, textKey) { AffordableWhen = () => isAffordable }.Sized(140, 60);
+        new PriceButton(Tone.Orange, "hud/icon-cash", () => 12_500, null, textKey) { AffordableWhen = () => isAffordable }
+            .Sized(140, 60);
 
     private static IEnumerable<Exhibit> Marks() =>
     [
@@ -89,6 +92,8 @@ internal sealed class WidgetsTab : IGalleryTab
         Zoom = 0.9f,
     };
 
+    private static ColorFill Swatch(Color color) => new ColorFill(color).Sized(80, 48);
+
     private static Widget SampleText(TextStyle style) => new Panel(style.Color == Color.White ? Panel.InsetViolet : Panel.Inset)
     {
         Padding = 4,
@@ -100,7 +105,8 @@ internal sealed class WidgetsTab : IGalleryTab
         Sample("OnOffSwitch", () => new OnOffSwitch(() => isOn, () => isOn = !isOn)),
         Sample("CheckBox", () => new CheckBox()),
         Sample("Segment", () => new Segment(["x1", "x10", "Max"], () => choice, index => choice = index).Sized(220, 44)),
-        Sample("Segment, standing", () => new Segment(["x1", "Max"], () => choice % 2, index => choice = index, Axis.Vertical).Sized(80, 96)),
+        Sample("Segment, standing", () =>
+            new Segment(["x1", "Max"], () => choice % 2, index => choice = index, Axis.Vertical).Sized(80, 96)),
         Sample("GameSlider", () => new GameSlider(() => level, value => level = value).Wide(210)),
         Sample("InputField", () => new InputField().Wide(220)),
         Sample("ScrollList", () => new ScrollList(SampleRows()).Sized(210, 116)),
