@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Net;
+using System.Text.Json.Nodes;
 using Greenstack.Game;
 using Greenstack.Services;
 
@@ -62,6 +63,16 @@ public sealed class TestGame : IDisposable
     /// <summary>Has the requests whose address contains <paramref name="part"/> answered with <paramref name="body"/>.</summary>
     public void Answer(string part, string body, HttpStatusCode status = HttpStatusCode.OK) =>
         Intercept = request => $"{request.RequestUri}".Contains(part) ? Reply(body, status) : null;
+
+    /// <summary>Has the content server serve the packaged design data with changes; the next boot or resume takes it.</summary>
+    public void PublishDesign(Action<JsonNode> change)
+    {
+        JsonNode design = JsonNode.Parse(PackagedFiles.ReadText(GameConfigData.PackagedPath)!)!;
+        JsonNode tables = design[nameof(GameConfigData.Settings)]!;
+        tables["SettingID"] = Guid.NewGuid().ToString();
+        change(tables);
+        Services.ContentServer.Publish($"Config/{BuildInfoManager.ConfigLoadVersion}.android/Config.json", design.ToJsonString());
+    }
 
     public TestGame FinishBoot()
     {

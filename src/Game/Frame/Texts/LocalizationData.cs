@@ -6,14 +6,16 @@ public static class LocalizationData
     private const string TextKey = "TextData";
     private const string LanguageKey = "TextDataLanguage";
 
-    /// <summary>Text by key. It is built at first use.</summary>
-    public static IReadOnlyDictionary<string, string> LocaleDict => World.Shared<Table>().Texts ??= ParseLocalTextDataToDict();
-
-    /// <summary>The JSON of the table in force; empty before its first use.</summary>
-    public static string LocalTextData => Preferences.Current.GetString(TextKey);
+    /// <summary>Text by key.</summary>
+    public static IReadOnlyDictionary<string, string> LocaleDict => Current.Texts;
 
     /// <summary>The language of the table in force, which lags behind the player's choice until the new table is there.</summary>
-    public static SupportedLanguage TableLanguage => (SupportedLanguage)Preferences.Current.GetInt(LanguageKey);
+    public static SupportedLanguage TableLanguage => Current.Language;
+
+    /// <summary>The JSON that is kept; empty before the first use of a text.</summary>
+    public static string LocalTextData => Preferences.Current.GetString(TextKey);
+
+    private static Table Current => World.Find<Table>() ?? ParseLocalTextDataToDict();
 
     /// <summary>The JSON that ships with the game.</summary>
     public static string? DefaultTextData(SupportedLanguage language) =>
@@ -22,36 +24,31 @@ public static class LocalizationData
     /// <summary>Puts a table in force and keeps it, unless it is no JSON object of texts: then nothing changes.</summary>
     public static bool TryTake(string? json, SupportedLanguage language)
     {
-        if (Parse(json) is not { } texts)
+        if (json is null || Parse(json) is not { } texts)
         {
             Log.Warning($"The {language} texts are unreadable.");
             return false;
         }
 
-        Preferences.Current.SetString(TextKey, json ?? "");
+        Preferences.Current.SetString(TextKey, json);
         Preferences.Current.SetInt(LanguageKey, (int)language);
-        World.Shared<Table>().Texts = texts;
-        NumberLabel.ReformatAll();
+        World.Provide(new Table(texts, language));
         return true;
     }
 
-    private static Dictionary<string, string> ParseLocalTextDataToDict()
+    private static Table ParseLocalTextDataToDict()
     {
         if (Parse(LocalTextData) is { } kept)
-            return kept;
+            return World.Provide(new Table(kept, (SupportedLanguage)Preferences.Current.GetInt(LanguageKey)));
 
         // The date belongs to the table that is gone; left standing, it would keep the server's from being taken again.
         LocalizationLoadManager.RemoteTextLastModified = "";
         SupportedLanguage language = LocalizationController.CurrentLanguage;
-        TryTake(DefaultTextData(language), language);
-        return World.Shared<Table>().Texts ?? [];
+        return TryTake(DefaultTextData(language), language) ? World.Get<Table>() : World.Provide(new Table([], language));
     }
 
-    private static Dictionary<string, string>? Parse(string? json) =>
+    private static Dictionary<string, string>? Parse(string json) =>
         GameJson.TryRead(json, out Dictionary<string, string>? texts) && texts.Count > 0 ? texts : null;
 
-    private sealed class Table
-    {
-        public Dictionary<string, string>? Texts { get; set; }
-    }
+    private sealed record Table(Dictionary<string, string> Texts, SupportedLanguage Language);
 }

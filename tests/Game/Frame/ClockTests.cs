@@ -1,0 +1,102 @@
+using System.Text.Json.Nodes;
+using Greenstack.Game;
+
+namespace Greenstack.Tests;
+
+public sealed class ClockTests : IDisposable
+{
+    private const string Timer = "test";
+
+    private readonly TestGame game = TestGame.Boot();
+
+    public ClockTests() => Timers.SetTimeLeft(Timer, 0);
+
+    private static TimerManager Timers => TimerManager.Instance;
+
+    /// <summary>A finished timer goes on falling, so it adds up every second that the economy was given.</summary>
+    private static double SecondsPaid => -Timers.GetTimeLeft(Timer);
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(4.9, false, 4.9)]
+    [InlineData(5.1, false, 0)]
+    [InlineData(1, true, 0)]
+    public void AFrameMovesClockAndEconomyAlikeUnlessItIsTooLongOrCoveredByAnAd(double frame, bool isSuspended, double expected)
+    {
+        double before = TimeManager.TimeFractional;
+        TimeManager.Instance.IsTickSuspended = isSuspended;
+        game.Step(frame);
+
+        Assert.Equal(expected, TimeManager.TimeFractional - before, tolerance: 1e-5);
+        Assert.Equal(expected, SecondsPaid, tolerance: 1e-5);
+    }
+
+    [Fact]
+    public void AnAbsenceIsPaidOnceEvenWhenTwoSyncsOverlap()
+    {
+        game.Services.Backend.ClockOffset = TimeSpan.FromHours(1);
+        for (int i = 0; i < 2; i++)
+        {
+            game.World.SetPaused(true);
+            game.World.SetPaused(false);
+        }
+
+        game.RunUntil(() => !TimeManager.IsSyncing);
+
+        Assert.InRange(SecondsPaid, 3600, 3601);
+        Assert.Equal(game.Services.Backend.Now, TimeManager.TimeFractional, tolerance: 0.2);
+    }
+
+    [Fact]
+    public void AnAbsenceBetweenTwoRunsIsPaidOnce()
+    {
+        game.Run(2);
+        game.Restart(TimeSpan.FromDays(2)).FinishBoot();
+        game.Restart().FinishBoot();
+
+        Assert.InRange(SecondsPaid - (2 * 86400), 2, 6);
+    }
+
+    [Fact]
+    public void AServerThatIsBehindSetsTheClockBackAndPaysNothing()
+    {
+        long before = TimeManager.Time;
+        game.Services.Backend.ClockOffset = TimeSpan.FromHours(-1);
+        game.StayAway(TimeSpan.Zero);
+
+        Assert.InRange(before - TimeManager.Time, 3599, 3601);
+        Assert.InRange(SecondsPaid, 0, 0.5);
+        Assert.True(game.State.HighestClientTs >= before);
+    }
+
+    [Fact]
+    public void FinishedTimersStayAndNeverCountAsNext()
+    {
+        Timers.CountdownTimers.Clear();
+        Timers.SetTimeLeft("short", 5);
+        Timers.SetTimeLeft("long", 17.5);
+        Timers.AdvanceTimers(5);
+        Assert.True(Timers.HasFinished("short", defaultValue: false));
+        Assert.Equal(12.5, Timers.TimeUntilNextTimerFinishes);
+
+        Timers.AdvanceTimers(13);
+        Assert.Equal(-13, Timers.GetTimeLeft("short"));
+        Assert.Equal(-1, Timers.TimeUntilNextTimerFinishes);
+    }
+
+    [Theory]
+    [InlineData(-5, 1)]
+    [InlineData(60, 1)]
+    [InlineData(61, 2)]
+    [InlineData(1830, 16)]
+    [InlineData(7140, 59)]
+    public void SkippingCostsGemsAlongTheBand(double seconds, int gems)
+    {
+        const string Band = """[{ "Key": "1", "MinSeconds": 60, "MaxSeconds": 3600, "MinGemTarget": 1, "MaxGemTarget": 30 }]""";
+        game.PublishDesign(design => design["TimeSkipCosts"] = JsonNode.Parse(Band));
+        game.Restart().FinishBoot();
+
+        Assert.Equal(gems, Timers.GemCostToSkip(seconds));
+    }
+}

@@ -1,0 +1,21 @@
+using Greenstack.Game;
+
+namespace Greenstack.Tests;
+
+public class SoundManagerTests
+{
+    [Fact]
+    public void AMutedPlayerHearsNothingAtBootOrOnTravelUntilTheMusicIsSwitchedOn()
+    {
+        using var game = TestGame.Boot();
+        game.State.Options.MuteMusic = game.State.Options.MuteSfx = true;
+        game.Restart().FinishBoot();
+        GameEvents.Trigger_LocationChanged();
+        SoundManager.Play("Pop-In");
+        Assert.Empty(game.Sound.Played);
+
+        game.State.CurrentLocationId = "event1";
+        SoundManager.PlayMusic();
+        Assert.Equal([SoundManager.EventTrack], game.Sound.Audible);
+    }
+}
