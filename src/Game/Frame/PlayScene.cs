@@ -18,5 +18,6 @@ public static class PlayScene
         scene.AddChildWith(new GameScrollingArea(camera));
         scene.AddChildWith(new GameScene(camera));
         scene.AddChildWith(new PopupController());
+        scene.AddChildWith(new CheckForceUpgrade());
     }
 }

@@ -66,4 +66,23 @@ public class BootTests
 
         Assert.Equal("{ torn", game.Preferences.GetString(GameStateSaveManager.UnreadablePrefsKey + 1));
     }
+
+    [Theory]
+    [InlineData("999.0", true)]
+    [InlineData("0.9", false)]
+    [InlineData("", false)]
+    public void AnOutdatedBuildIsSentToTheStore(string requiredVersion, bool isForced)
+    {
+        using var game = new TestGame();
+        game.PublishDesign(design => design["Defaults"]![nameof(DefaultSettings.AndroidRequiredVersion)] = requiredVersion);
+        game.World.Scenes.Loaded += _ => PopupController.Instance?.Popups = [typeof(PopupForceUpgrade)];
+        game.FinishBoot();
+
+        Assert.Equal(isForced, PopupController.Required.IsVisible(nameof(PopupForceUpgrade)));
+    }
+
+    private sealed class PopupForceUpgrade : BasePopup
+    {
+        protected override Widget Build() => new();
+    }
 }

@@ -71,6 +71,19 @@ public sealed class ClockTests : IDisposable
     }
 
     [Fact]
+    public void AFailedSyncOnResumeBlocksPlayAndIsNotRepeatedBehindItsScreen()
+    {
+        PopupController.Required.Popups = [typeof(PopupMustBeOnline)];
+        game.Settings.Offline = true;
+        game.StayAway(TimeSpan.FromHours(1));
+        Assert.True(PopupController.Required.IsVisible(nameof(PopupMustBeOnline)));
+
+        game.Settings.Offline = false;
+        game.StayAway(TimeSpan.FromHours(1));
+        Assert.InRange(SecondsPaid, 0, 1);
+    }
+
+    [Fact]
     public void FinishedTimersStayAndNeverCountAsNext()
     {
         Timers.CountdownTimers.Clear();
@@ -93,10 +106,18 @@ public sealed class ClockTests : IDisposable
     [InlineData(7140, 59)]
     public void SkippingCostsGemsAlongTheBand(double seconds, int gems)
     {
-        const string Band = """[{ "Key": "1", "MinSeconds": 60, "MaxSeconds": 3600, "MinGemTarget": 1, "MaxGemTarget": 30 }]""";
-        game.PublishDesign(design => design["TimeSkipCosts"] = JsonNode.Parse(Band));
+        const string Bands = """
+            [{ "Key": "1", "MinSeconds": 0, "MaxSeconds": 60, "MinGemTarget": 1, "MaxGemTarget": 1 },
+             { "Key": "2", "MinSeconds": 60, "MaxSeconds": 3600, "MinGemTarget": 1, "MaxGemTarget": 30 }]
+            """;
+        game.PublishDesign(design => design["TimeSkipCosts"] = JsonNode.Parse(Bands));
         game.Restart().FinishBoot();
 
         Assert.Equal(gems, Timers.GemCostToSkip(seconds));
+    }
+
+    private sealed class PopupMustBeOnline : BasePopup
+    {
+        protected override Widget Build() => new();
     }
 }

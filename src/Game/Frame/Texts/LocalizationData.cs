@@ -33,6 +33,7 @@ public static class LocalizationData
         Preferences.Current.SetString(TextKey, json);
         Preferences.Current.SetInt(LanguageKey, (int)language);
         World.Provide(new Table(texts, language));
+        NumberLabel.ReformatAll();
         return true;
     }
 

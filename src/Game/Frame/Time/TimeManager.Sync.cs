@@ -5,6 +5,8 @@ public sealed partial class TimeManager
 {
     public const int SyncTimeout = 20;
 
+    private const string OfflinePopup = "PopupMustBeOnline";
+
     public static bool ServerTimeSetThisSession => World.Shared<SyncState>().WasSet;
 
     /// <summary>A sync request is under way, so the clock may be about to jump.</summary>
@@ -43,9 +45,14 @@ public sealed partial class TimeManager
 
     public override void OnGameResumed()
     {
-        // While the game boots, its own first step reads the time.
-        if (GameScene is not null)
-            SyncServerTime(_ => { });
+        // While the game boots there are no screens yet, and its own first step reads the time.
+        if (PopupController.Instance is not { } popups || popups.IsVisible(OfflinePopup))
+            return;
+        SyncServerTime(result =>
+        {
+            if (!result.Success)
+                PopupController.Instance?.Create(OfflinePopup);
+        });
     }
 
     private TimeSyncResult TakeServerTime(ApiResponse response, double requestStartTs)
