@@ -16,8 +16,12 @@ public static class PlayScene
         DraggableCamera camera = scene.AddChildWith(new DraggableCamera());
         scene.AddChildWith(new TouchController(camera));
         scene.AddChildWith(new GameScrollingArea(camera));
+        scene.AddChildWith(new HUDController());
         scene.AddChildWith(new GameScene(camera));
         scene.AddChildWith(new PopupController());
+        scene.AddChildWith(new DooberController());
+        scene.AddChildWith(new ToastManager());
+        scene.AddChildWith(new OverlayMessageManager());
         scene.AddChildWith(new CheckForceUpgrade());
     }
 }

@@ -49,6 +49,12 @@ public abstract class BaseComponent : Component
 
     protected static PopupController? PopupController => PopupController.Instance;
 
+    protected static DooberController? DooberController => DooberController.Instance;
+
+    protected static ToastManager? ToastManager => ToastManager.Instance;
+
+    protected static OverlayMessageManager? OverlayMessage => OverlayMessageManager.Instance;
+
     /// <summary>Hears an event until this component is destroyed.</summary>
     protected void Listen(GameEvent gameEvent, Action handler) => gameEvent.Add(handler, this);
 

@@ -1,0 +1,103 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// The column of banners that point at something waiting: big ones first, and the newest first among equals.
+/// Those for which there is no room wait for one to leave.
+/// </summary>
+public sealed class AlertBannerController : Singleton<AlertBannerController>
+{
+    public const int MaxStackAlertsAmount = 8;
+
+    private const float StartTop = 66;
+
+    /// <summary>Below the event's progress bar.</summary>
+    private const float EventTop = 140;
+
+    private readonly Column stackParent = new() { Gap = 10, Align = Alignment.Start };
+    private readonly Widget pendingAlertsParent = new() { Active = false };
+    private readonly List<AlertPreset> alertsBeingShown = [];
+    private readonly List<AlertPreset> alertsHidden = [];
+
+    /// <summary>From top to bottom.</summary>
+    public IReadOnlyList<AlertPreset> AlertsBeingShown => alertsBeingShown;
+
+    /// <summary>Those that wait, oldest first.</summary>
+    public IReadOnlyList<AlertPreset> AlertsHidden => alertsHidden;
+
+    public AlertPreset createAlert(eAlertSize size, eAlertLevel level, Sprite? icon = null, AlertAction? action = null)
+    {
+        var alert = new AlertPreset(this, size) { level = level };
+        alert.Init(icon, action);
+        if (alertsBeingShown.Count < MaxStackAlertsAmount)
+            PutInStack(alert);
+        else
+            alertsHidden.Add(pendingAlertsParent.AddChild(alert));
+        return alert;
+    }
+
+    /// <summary>Passes over banners that are null or have been removed before.</summary>
+    public void RemoveFromStack(params ReadOnlySpan<AlertPreset?> alerts)
+    {
+        foreach (AlertPreset? alert in alerts)
+        {
+            if (alert is not null && alertsBeingShown.Remove(alert))
+                alert.SlideOut();
+            else if (alert is not null && alertsHidden.Remove(alert))
+                alert.Destroy();
+            PromoteWaiting();
+        }
+    }
+
+    public void ShowAllAlerts(bool show) => (stackParent.Alpha, stackParent.BlocksRays) = (show ? 1 : 0, show);
+
+    public AlertPreset? GetTopAlertObject() => alertsBeingShown.FirstOrDefault();
+
+    public int GetSiblingPosition(AlertPreset alert) => alertsBeingShown.IndexOf(alert);
+
+    public void MoveAlertToLastPosition(AlertPreset alert) => MoveAlertToPosition(alert, alertsBeingShown.Count);
+
+    public void MoveAlertToPosition(AlertPreset alert, int position)
+    {
+        if (alertsBeingShown.Remove(alert))
+            Insert(alert, Math.Clamp(position, 0, alertsBeingShown.Count));
+    }
+
+    public void RefreshPosition() => stackParent.At(0, EventManager.IsCurrentLocationEvent ? EventTop : StartTop);
+
+    protected override void OnAttach()
+    {
+        Owner.AddChild(stackParent.At(0, StartTop));
+        Owner.AddChild(pendingAlertsParent);
+    }
+
+    protected override void OnStart()
+    {
+        Listen(GameEvents.OnLocationChanged, RefreshPosition);
+        RefreshPosition();
+    }
+
+    private void PromoteWaiting()
+    {
+        if (alertsBeingShown.Count >= MaxStackAlertsAmount || alertsHidden is not [AlertPreset next, ..])
+            return;
+        alertsHidden.Remove(next);
+        PutInStack(next);
+    }
+
+    private void PutInStack(AlertPreset alert)
+    {
+        int index = alertsBeingShown.FindIndex(shown => shown.ranking >= alert.ranking);
+        Insert(alert, index < 0 ? alertsBeingShown.Count : index);
+        alert.SlideIn();
+    }
+
+    private void Insert(AlertPreset alert, int index)
+    {
+        // Banners that are sliding out still hold a place in the column, so the neighbour tells where to go.
+        alert.SetParent(stackParent);
+        alert.MoveToFront();
+        if (index < alertsBeingShown.Count)
+            alert.SetSiblingIndex(alertsBeingShown[index].SiblingIndex);
+        alertsBeingShown.Insert(index, alert);
+    }
+}

@@ -1,0 +1,76 @@
+namespace Greenstack.Game;
+
+public delegate void AlertAction(AlertPreset alert);
+
+/// <summary>A banner: a tab that sticks out of the left edge of the screen, with an icon and perhaps a few words.</summary>
+public sealed class AlertPreset : GameButton
+{
+    private const float SlideSeconds = 0.25f;
+    private const float WidthWithText = 205;
+
+    private static readonly Curve Hop = new((0, 0), (0.18f, 6, Ease.OutQuad), (0.7f, 0, Ease.OutBounce), (2.2f, 0));
+
+    private readonly AlertBannerController controller;
+    private readonly UILabel alertText = new(TextStyles.Navigation) { Wrap = true };
+    private readonly float plainWidth;
+    private AlertAction? action;
+
+    internal AlertPreset(AlertBannerController controller, eAlertSize size)
+    {
+        this.controller = controller;
+        bool isBig = size == eAlertSize.BIG;
+        ranking = isBig ? eAlertRanking.HIGH : eAlertRanking.LOW;
+        BouncingForce = !isBig;
+        (plainWidth, Height) = isBig ? (78, 62) : (64, 48);
+        Width = plainWidth;
+        Padding = new Edges(8, 2, isBig ? 62 : 50, 7);
+        AlertIcon = new Icon(null, isBig ? 46 : 36).Pin(Anchor.TopRight, isBig ? -33 : -26, isBig ? 28 : 21, Anchor.Center);
+        var tab = new Image(isBig ? "ui/alert-big" : "ui/alert-little") { Scale = new Vector2(-1, 1) };
+        this.Holding(tab.Stretch(new Edges(-4, 0, 0, 0)), alertText, AlertIcon);
+        Clicked += UIE_ButtonPressed;
+    }
+
+    public Icon AlertIcon { get; }
+
+    public string text
+    {
+        get => alertText.Text;
+        set => (alertText.text, Width) = (value, value.Length > 0 ? WidthWithText : plainWidth);
+    }
+
+    public eAlertRanking ranking { get; set; }
+
+    public eAlertLevel level { get; set; } = eAlertLevel.MEDIUM;
+
+    public bool BouncingForce { get; set; }
+
+    /// <summary>-1 while it isn't shown.</summary>
+    public int StackPosition => controller.GetSiblingPosition(this);
+
+    public void Init(Sprite? icon, AlertAction? onPressed) => (AlertIcon.Sprite, action) = (icon ?? AlertIcon.Sprite, onPressed);
+
+    public void UIE_ButtonPressed()
+    {
+        action?.Invoke(this);
+        RemoveFromStack();
+    }
+
+    /// <summary>Does nothing to a high banner, which only its owner removes.</summary>
+    public void RemoveFromStack()
+    {
+        if (ranking != eAlertRanking.HIGH)
+            controller.RemoveFromStack(this);
+    }
+
+    internal void SlideIn() => this.TweenOffset(Vector2.Zero, SlideSeconds).From(new Vector2(-plainWidth, 0));
+
+    internal void SlideOut()
+    {
+        Interactable = false;
+        this.KillTweens();
+        this.TweenOffset(new Vector2(-Size.X - 4, 0), SlideSeconds).Eased(Ease.InQuad).OnComplete(Destroy);
+    }
+
+    protected override void Poll() =>
+        AlertIcon.Offset = new Vector2(0, BouncingForce ? Hop.Evaluate((float)(FrameTime.Now % Hop.Duration)) : 0);
+}

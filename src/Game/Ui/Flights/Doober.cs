@@ -1,0 +1,67 @@
+namespace Greenstack.Game;
+
+/// <summary>One flying reward icon. It waits unseen for its release, flies, and goes back to its pool.</summary>
+public abstract class Doober : Component
+{
+    private const float IconSize = 34;
+
+    private DooberOrigin origin;
+    private bool isReleased;
+
+    public Icon Icon { get; } = new Icon(null, IconSize) { Active = false }.Pin(Anchor.BottomLeft, handle: Anchor.Center);
+
+    public Vector2 ScreenPosition { get => Icon.Offset; protected set => Icon.Offset = value; }
+
+    protected DooberSettings Settings { get; private set; }
+
+    /// <summary>Seconds since the release.</summary>
+    protected float Age { get; private set; }
+
+    protected Vector2 Start { get; private set; }
+
+    /// <summary>Where the target is, or was last seen if its screen has closed since.</summary>
+    protected Vector2 TargetScreenPos { get; private set; }
+
+    public void Setup(in DooberSettings settings, DooberOrigin from, float delay)
+    {
+        (Settings, origin, Age, isReleased) = (settings, from, -delay, false);
+        (Icon.Sprite, Icon.Alpha, Icon.Rotation, Icon.Active) = (settings.Sprite, 0, 0, true);
+        FollowTarget();
+    }
+
+    protected override void OnUpdate()
+    {
+        Age += FrameTime.SmoothDelta;
+        if (Age < 0)
+            return;
+        if (!isReleased)
+        {
+            (isReleased, Icon.Alpha, Start) = (true, 1, origin.ScreenPoint);
+            FollowTarget();
+            OnReleased();
+        }
+
+        Fly();
+    }
+
+    protected abstract void OnReleased();
+
+    protected abstract void Fly();
+
+    protected void FollowTarget()
+    {
+        if (Settings.TargetTransform.OrNull() is { } target)
+            TargetScreenPos = DooberOrigin.ScreenPointOf(target);
+    }
+
+    protected void PulseTarget()
+    {
+        if (Settings.Pulsate.OrNull() is not { } target)
+            return;
+        target.KillTweens();
+        target.Zoom = 1;
+        Tweens.Sequence(target)
+            .Append(target.TweenZoom(1.2f, 0.1f).Eased(Ease.OutSine))
+            .Append(target.TweenZoom(1, 0.4f).Eased(Ease.OutSine));
+    }
+}

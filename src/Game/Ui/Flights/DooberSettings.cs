@@ -1,0 +1,23 @@
+namespace Greenstack.Game;
+
+/// <summary>Describes one flight of reward icons.</summary>
+public readonly record struct DooberSettings()
+{
+    public Sprite? Sprite { get; init; }
+
+    public SceneObject? TargetTransform { get; init; }
+
+    /// <summary>What pulses when an icon arrives.</summary>
+    public SceneObject? Pulsate { get; init; }
+
+    /// <summary>Played by each icon of a burst as it arrives.</summary>
+    public string? HitSound { get; init; }
+
+    public float StartScale { get; init; } = 1;
+
+    /// <summary>Of a linear flight.</summary>
+    public float EndScale { get; init; } = 0.8f;
+
+    /// <summary>The shape of a burst; without it a single icon flies straight.</summary>
+    public RadialDooberSettings? RadialSettings { get; init; }
+}

@@ -1,0 +1,46 @@
+namespace Greenstack.Game;
+
+/// <summary>Shows the children of its object only in normal play or only while replanting, and perhaps not under screens.</summary>
+public sealed class GamemodeVisibility : BaseComponent
+{
+    private bool isReplanting;
+
+    public bool Gameplay { get; init; }
+
+    public bool Replanting { get; init; }
+
+    public bool HideWhenPopupShowing { get; init; }
+
+    /// <summary>Made unseen and untouchable in place of switching the children off, so that their components run on.</summary>
+    public Widget? BetterUseCanvasGroup { get; init; }
+
+    /// <summary>An area of the screen for what belongs to normal play.</summary>
+    public static Widget GameplayGroup()
+    {
+        Widget group = new Widget().Stretch();
+        return group.With(new GamemodeVisibility { Gameplay = true, BetterUseCanvasGroup = group });
+    }
+
+    public void OnReplantingModeChanged(bool replanting)
+    {
+        isReplanting = replanting;
+        Refresh();
+    }
+
+    protected override void OnStart()
+    {
+        Listen(GameEvents.OnPopupStateChanged, Refresh);
+        Listen(GameEvents.OnReplantingModeChanged, OnReplantingModeChanged);
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        bool isCovered = HideWhenPopupShowing && PopupController is { IsSomethingBeingShownAndActive: true };
+        bool isVisible = !isCovered && (isReplanting ? Replanting : Gameplay);
+        if (BetterUseCanvasGroup is { } group)
+            (group.Alpha, group.Interactable, group.BlocksRays) = (isVisible ? 1 : 0, isVisible, isVisible);
+        else
+            Owner.SetChildrenActive(isVisible);
+    }
+}

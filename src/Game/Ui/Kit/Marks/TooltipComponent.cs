@@ -1,0 +1,46 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// Makes its widget a hint that is hidden until it is asked for, and that a tap anywhere puts away:
+/// <c>new Panel(TooltipComponent.Look).Holding(text).With(tooltip)</c>.
+/// </summary>
+public sealed class TooltipComponent : BaseComponent, ITooltip
+{
+    public const string Look = "ui/tooltip";
+
+    public string ShowSoundName { get; set; } = "Pop-In";
+
+    public string HideSoundName { get; set; } = "Pop-Out";
+
+    /// <summary>Unseen, and large enough to cover the screen from wherever the hint stands.</summary>
+    public Button HideButtonRoot { get; } = new Button { PressedZoom = 1, TouchMargin = Screen.Height }.Stretch();
+
+    public bool IsVisible => Owner.IsActiveInScene;
+
+    /// <summary>Hides a hint that is up.</summary>
+    public void Show()
+    {
+        if (IsVisible)
+        {
+            Hide();
+            return;
+        }
+
+        SoundManager.Play(ShowSoundName);
+        Owner.Active = true;
+        Owner.TweenZoom(1, 0.15f).From(0.8f).Eased(Ease.OutBack).Unscaled();
+    }
+
+    public void Hide()
+    {
+        SoundManager.Play(HideSoundName);
+        Owner.Active = false;
+    }
+
+    protected override void OnAttach()
+    {
+        Owner.Active = false;
+        Owner.AddChild(HideButtonRoot).SetSiblingIndex(0);
+        HideButtonRoot.Clicked += Hide;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Greenstack.Game;
+
+/// <summary>Tells the player in passing why something can't be done. It takes no input and needs no answer.</summary>
+public sealed class OverlayMessageManager : Singleton<OverlayMessageManager>
+{
+    private readonly Canvas canvas = new(SortingLayer.Overlay, OverlayOrder.Messages);
+    private OverlayMessage? newest;
+
+    /// <summary>The text that can be read now, if any.</summary>
+    public string? ShownText => newest.OrNull()?.Message.Text;
+
+    public void Show(string? message)
+    {
+        if (string.IsNullOrEmpty(message))
+            return;
+
+        // The bands are translucent: the words of an earlier one would shine through.
+        newest.OrNull()?.Message.Alpha = 0;
+        newest = canvas.AddChild(new OverlayMessage(message));
+        SoundManager.Play("Alert-Popup");
+    }
+
+    /// <summary>A headline with a smaller line below it.</summary>
+    public void Show(string headline, string detail) => Show($"{headline}\n<size=16>{detail}</size>");
+
+    protected override void OnAttach() => Owner.AddChild(canvas);
+}

@@ -1,0 +1,10 @@
+namespace Greenstack.Game;
+
+/// <summary>What stands above the screens, from back to front: orders within <see cref="SortingLayer.Overlay"/>.</summary>
+public static class OverlayOrder
+{
+    public const int LiftedHud = 10;
+    public const int Toasts = 20;
+    public const int Flights = 30;
+    public const int Messages = 40;
+}
