@@ -166,7 +166,9 @@ public sealed class GameStateManager : BaseGameManager<GameStateManager>
     {
         if (currentTimeStep.Reason == TimestepReason.Ad)
             return true;
-        return EnableConstantUpdate || currentTimeStep.Reason == TimestepReason.Boost;
+        return PopupController.Instance is { IsSomethingBeingShown: true }
+            ? EnableConstantUpdate
+            : currentTimeStep.Reason == TimestepReason.Boost;
     }
 
     private void ForgetEndedRates()

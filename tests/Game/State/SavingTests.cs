@@ -1,0 +1,192 @@
+using System.Text.Json.Nodes;
+using Greenstack.Game;
+
+namespace Greenstack.Tests;
+
+public sealed class SavingTests : IDisposable
+{
+    private const string SaveKey = GameStateSaveManager.GameDataPrefsKey;
+
+    private readonly TestGame game = TestGame.Boot();
+
+    private static GameStateSaveManager Saves => GameStateSaveManager.Instance;
+
+    private GameState Stored => GameState.Parse(game.Preferences.GetString(SaveKey));
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void QuittingKeepsThePlayer()
+    {
+        game.State.AddTokins(7, "test");
+        game.OpenShop("2");
+        (string id, string? saveId) = (game.State.PlayerID, game.State.SaveID);
+
+        game.Restart().FinishBoot();
+
+        Assert.Matches("^[0-9a-f]{5}(-[0-9a-f]{5}){2}$", id);
+        Assert.Equal((id, saveId, 7, false), (game.State.PlayerID, game.State.SaveID, game.State.Tokins, game.State.IsNewInstall));
+        Assert.True(game.State.FindLocationState("2")?.Rate() > 0);
+    }
+
+    [Fact]
+    public void AKillLosesOnlyWhatCameAfterTheIntervalSave()
+    {
+        game.State.Tokins = 1;
+        game.Run(Saves.LocalSaveInterval + 1, frame: 0.25);
+        game.State.Tokins = 2;
+
+        Assert.Equal(1, game.Restart(killed: true).FinishBoot().State.Tokins);
+    }
+
+    [Fact]
+    public void RequestsOfOneFrameAreSavedTogetherAtItsEnd()
+    {
+        game.State.Tokins = 1;
+        Saves.Save();
+        GameEvents.Trigger_PlotAssigned(1);
+        game.State.Tokins = 2;
+        Assert.Equal(0, Stored.Tokins);
+
+        game.Step();
+        Assert.Equal(2, Stored.Tokins);
+    }
+
+    [Theory]
+    [InlineData(AppBackgroundReason.Unknown, 2, 5)]
+    [InlineData(AppBackgroundReason.VideoAd, 1, 0)]
+    public void OnlyLeavingTheGameCountsASessionAndSaves(AppBackgroundReason reason, int sessions, int storedTokins)
+    {
+        game.State.Tokins = 5;
+        GameStateManager.LostFocusReason = reason;
+        game.World.SetPaused(true);
+
+        Assert.Equal((sessions, storedTokins), (game.State.SessionCount, Stored.Tokins));
+    }
+
+    [Theory]
+    [InlineData("{\"SaveID\": \"cut off")]
+    [InlineData("{}")]
+    [InlineData("null")]
+    [InlineData("")]
+    public void AnUnreadableSaveStopsTheBootAndIsKeptEvenAfterANewStart(string damaged)
+    {
+        game.Preferences.SetString(SaveKey, damaged);
+        game.Restart(killed: true).RunUntil(() => PreloaderScene.Instance?.Error is not null);
+        game.Run(60, frame: 0.25);
+        game.Restart().RunUntil(() => PreloaderScene.Instance?.Error is not null);
+
+        Assert.Equal(damaged, game.Preferences.GetString(SaveKey));
+        Assert.Equal(damaged.Length, game.Analytics.Named("game_state_load_fail")[0]["data_length"]);
+
+        PreloaderScene.Required.StartAnewPressed();
+        game.RunUntil(() => GameScene.Instance is not null);
+
+        Assert.Equal("1", Stored.CurrentLocationId);
+        Assert.Equal(damaged, game.Preferences.GetString(GameStateSaveManager.UnreadablePrefsKey + 1, "not kept"));
+    }
+
+    [Fact]
+    public void ADamagedSaveFallsBackOnTheLastOneThatWasRead()
+    {
+        game.State.Tokins = 7;
+        game.Restart().FinishBoot();
+        game.Preferences.SetString(SaveKey, "damaged");
+
+        game.Restart(killed: true).FinishBoot();
+
+        Assert.Equal(7, game.State.Tokins);
+        Assert.Equal("damaged", game.Preferences.GetString(GameStateSaveManager.UnreadablePrefsKey + 1));
+    }
+
+    [Fact]
+    public void CashThatIsNoNumberBecomesAFortune()
+    {
+        game.State.CurrentCountryState.Cash = double.NaN;
+        game.Restart().FinishBoot().Step();
+
+        Assert.Equal(float.MaxValue, game.State.CurrentCountryState.Cash);
+        Assert.Single(game.Analytics.Named("cash_nan"));
+    }
+
+    [Fact]
+    public void LookingAtAnotherSaveChangesNothingAndRestoringItReplacesEverything()
+    {
+        JsonNode other = JsonNode.Parse(game.Preferences.GetString(SaveKey))!;
+        other["PlayerID"] = "other";
+        other["Tokins"] = 99;
+        other["AllEventCompletedState"] = JsonNode.Parse("""[{"eid": "event2", "rt": "Trophy4"}]""");
+        game.State.FindOrCreateEventCompletedState("event1", "Trophy1");
+        game.Preferences.SetString("leftover", "x");
+
+        GameState record = GameState.Parse(other.ToJsonString());
+        Assert.NotEqual("other", game.State.PlayerID);
+        Assert.Equal("event1", Assert.Single(game.State.AllEventCompletedState).Key);
+
+        Assert.True(Saves.LoadGameState(record, record.PlayerIDWhenSaved));
+        game.Restart().FinishBoot();
+
+        Assert.Equal(("other", 99), (game.State.PlayerID, game.State.Tokins));
+        Assert.Equal("event2", Assert.Single(game.State.AllEventCompletedState).Key);
+        Assert.False(game.Preferences.Has("leftover"));
+    }
+
+    [Fact]
+    public void RestoringSomethingThatIsNoPlayerWipesNothing()
+    {
+        string before = game.Preferences.GetString(SaveKey);
+
+        Assert.False(Saves.LoadGameState(null, "other"));
+        Assert.False(Saves.LoadGameState(new GameState(), "other"));
+        Assert.Equal(before, game.Preferences.GetString(SaveKey));
+        Assert.NotEqual("other", game.State.PlayerID);
+    }
+
+    [Fact]
+    public void TheBackendGetsTheSaveOnItsIntervalButNotWhileOffline()
+    {
+        int sent = 0;
+        game.Run(2);
+        game.Intercept = request =>
+        {
+            sent += $"{request.RequestUri}".Contains("players/data/save") ? 1 : 0;
+            return null;
+        };
+
+        game.Settings.Offline = true;
+        game.Run(Saves.CloudSaveInterval * 2, frame: 0.25);
+        game.Settings.Offline = false;
+        game.Run(1);
+        Assert.Equal(0, sent);
+
+        game.Run(Saves.CloudSaveInterval, frame: 0.25);
+        Assert.Equal(1, sent);
+    }
+
+    [Fact]
+    public void EveryNestedRecordSurvivesTheSavedForm()
+    {
+        GameState state = game.State;
+        EventState eventState = state.FindOrCreateEventState("event1");
+        eventState.FindOrCreateStrainState(state.AllStrains.Keys.First()).EventSeedCount = 3;
+        eventState.FindOrCreateManagerState(state.AllManagers.Keys.First());
+        eventState.RewardGoalState.Add(new() { RewardKey = "r", TargetValue = 4 });
+        eventState.EventOffers.Add(new() { OfferId = "o", PurchaseCount = 2 });
+        state.FindOrCreateTournamentState("t").Leaderboard = new() { PlayerRank = 3, TopRows = [new() { Nickname = "Ann" }] };
+        state.FindOrCreateGoalSlot(2).GoalState = new() { GoalId = "g", LootDrop = new() { DroppedValue = 5 } };
+        state.FindOrCreateFreeDeliverySlot(3).DeliveryState = new() { DeliverySettingKey = "d" };
+        state.FindDailyDealSlot(4).AssignedOffer = "deal";
+        state.ActiveConsumableBoosts.Add(new("boost"));
+        state.Friends = [new() { Name = "Bob", TrophySummary = new() { GoldCount = 1 } }];
+
+        string text = GameJson.Write(state);
+        JsonNode saved = JsonNode.Parse(text)!;
+
+        Assert.Equal(text, GameJson.Write(GameState.Parse(text)));
+        Assert.Equal(115, saved.AsObject().Count);
+        Assert.Equal(3, (int?)saved["AllTournamentState"]?["t"]?["PlayerRank"]);
+        Assert.Equal(2, (int?)saved["GoalSlots"]?[0]?["idx"]);
+        Assert.Equal(5, (double?)saved["GoalSlots"]?[0]?["gs"]?["ld"]?["dv"]);
+        Assert.Equal(4, (int?)saved["DailyDealSlots"]?[0]?["Index"]);
+    }
+}
