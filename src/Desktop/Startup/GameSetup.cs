@@ -24,6 +24,8 @@ internal static class GameSetup
         World.Provide(ConnectWeb(options.Data, settings));
         GreenstackGame.Launch(settings);
 
+        if (options.IsDeveloper)
+            CheatController.Install();
         if (options.OpensGallery)
             GalleryKey.Install().Toggle();
         else if (options.IsDeveloper)

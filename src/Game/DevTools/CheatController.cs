@@ -1,0 +1,61 @@
+namespace Greenstack.Game;
+
+/// <summary>The tester's panel, opened and closed with F2 over any scene. Only a developer's run installs it.</summary>
+public sealed class CheatController : Singleton<CheatController>
+{
+    private const double Minute = 60;
+    private const double Hour = 60 * Minute;
+
+    private Canvas? container;
+
+    public static CheatController Install() => World.Current.Root.AddChildWith(new CheatController());
+
+    public void ToggleDebug()
+    {
+        container ??= Owner.AddChild(new Canvas(SortingLayer.Overlay) { Active = false, Children = [Build()] });
+        container.Active = !container.Active;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (InputState.Current.WentDown(Key.F2))
+            ToggleDebug();
+    }
+
+    private static Panel Build() => new Panel(Panel.InsetDark)
+    {
+        Width = 500,
+        Padding = 14,
+        Gap = 8,
+        CatchesPointer = true,
+        Children =
+        [
+            Line(
+                new NumberLabel(() => TimeManager.Time, ClockText, TextStyles.OnDark).Flexible(),
+                new Label("Offline", TextStyles.OnDark),
+                new OnOffSwitch(() => AppSettings.Current.Offline, () => AppSettings.Current.Offline ^= true)),
+            Line(
+                Cheat(Tone.Green, "Cash", Cheats.AddCash),
+                Cheat(Tone.Green, "Gems", Cheats.AddGems),
+                Cheat(Tone.Green, "Tokins", Cheats.AddBuds),
+                Cheat(Tone.Green, "Goal points", Cheats.AddGoalPoints)),
+            Line(
+                Cheat(Tone.Blue, "+1 min", () => Cheats.SkipTime(Minute)),
+                Cheat(Tone.Blue, "+1 h", () => Cheats.SkipTime(Hour)),
+                Cheat(Tone.Blue, "+6 h", () => Cheats.SkipTime(6 * Hour)),
+                Cheat(Tone.Red, "All to 0", Cheats.ResetCurrency)),
+        ],
+    }.Pin(Anchor.Top, 0, 66);
+
+    private static string ClockText(double time) => $"{TimeManager.EpochToDateTime(time):ddd, dd MMM HH':'mm':'ss 'UTC'}";
+
+    private static Row Line(params Widget[] widgets) => new Row { Gap = 8 }.Holding(widgets);
+
+    /// <summary>Its caption is for developers, so it doesn't come from the text table.</summary>
+    private static TextButton Cheat(Tone tone, string caption, Action cheat)
+    {
+        var button = new TextButton(tone, null, cheat) { Name = caption, TextSize = 15, EnabledWhen = () => GameScene is not null };
+        button.Caption.text = caption;
+        return button.Tall(44).Flexible();
+    }
+}
