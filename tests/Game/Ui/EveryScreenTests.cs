@@ -8,12 +8,14 @@ public sealed class EveryScreenTests
     /// <summary>For the screens that must be handed something to show; any other is simply created. Sorted by name.</summary>
     private static readonly Dictionary<string, Action<TestGame>> Openers = new()
     {
+        [nameof(PopupIdleIncome)] = _ => PopupController.Required.Create<PopupIdleIncome>().ShowIncome(2_505_599, 888.8e33),
         [nameof(PopupMessage)] = _ => PopupMessage.Show("A long letter", string.Join(' ', Enumerable.Repeat("and so on", 300))),
     };
 
     /// <summary>The screens that the back key must leave open.</summary>
     private static readonly HashSet<string> Unclosable =
     [
+        nameof(PopupMustBeOnline),
     ];
 
     public static TheoryData<string> Screens => [.. PopupController.GamePopups.Select(type => type.Name)];

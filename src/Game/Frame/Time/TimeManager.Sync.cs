@@ -5,8 +5,6 @@ public sealed partial class TimeManager
 {
     public const int SyncTimeout = 20;
 
-    private const string OfflinePopup = "PopupMustBeOnline";
-
     public static bool ServerTimeSetThisSession => World.Shared<SyncState>().WasSet;
 
     /// <summary>A sync request is under way, so the clock may be about to jump.</summary>
@@ -46,12 +44,12 @@ public sealed partial class TimeManager
     public override void OnGameResumed()
     {
         // While the game boots there are no screens yet, and its own first step reads the time.
-        if (PopupController.Instance is not { } popups || popups.IsVisible(OfflinePopup))
+        if (PopupController.Instance is not { } popups || popups.IsVisible(nameof(PopupMustBeOnline)))
             return;
         SyncServerTime(result =>
         {
             if (!result.Success)
-                PopupController.Instance?.Create(OfflinePopup);
+                PopupController.Instance?.Create<PopupMustBeOnline>();
         });
     }
 

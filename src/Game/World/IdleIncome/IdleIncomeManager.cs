@@ -11,7 +11,8 @@ public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
 
     public bool IsCoroutineActive => pending is not null;
 
-    public bool isAbleToShowIdleIncome => GameScene is not null && !TimeManager.IsSyncing;
+    public bool isAbleToShowIdleIncome =>
+        PopupController.Instance is { IsSomethingBeingShown: false } && !TimeManager.IsSyncing;
 
     public void OnTimeSync(Timestep delta)
     {
@@ -69,6 +70,7 @@ public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
             ["country_cash_balance"] = CountryState.Cash,
             ["country_cash_balance_formatted"] = CountryState.Cash.Readable(),
         });
-        CollectCountryIncome();
+        double income = CollectCountryIncome();
+        PopupController.Required.Create<PopupIdleIncome>().ShowIncome(away.Seconds, income);
     }
 }

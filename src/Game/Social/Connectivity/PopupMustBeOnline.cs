@@ -1,0 +1,54 @@
+namespace Greenstack.Game;
+
+/// <summary>Blocks play until the backend has told the time again: the game's clock comes from there.</summary>
+public sealed class PopupMustBeOnline : BasePopup
+{
+    /// <summary>Without a network the retry fails at once, which would look like a dead button.</summary>
+    private const float ShortestTrySeconds = 0.6f;
+
+    private bool isLoading;
+
+    public PopupMustBeOnline() => TapAnywhereToHide = false;
+
+    public override void OnShow()
+    {
+        isLoading = false;
+        AnalyticsManager.Send("offline_prompt");
+    }
+
+    public void Retry()
+    {
+        isLoading = true;
+        TimeManager.Instance.SyncServerTime(Sync_Server_Time_Result);
+    }
+
+    protected override Widget Build() => new Window(WindowFrame.Small)
+    {
+        Width = 360,
+        Gap = 4,
+        HasCloseButton = false,
+        Children =
+        [
+            new Icon("icons/offline", 94).Tall(108),
+            new UILocSheet("popup-offline-title", TextStyles.Heading),
+            new UILocSheet("popup-offline-description", TextStyles.OnPaper(16)) { Wrap = true },
+            new Widget { Height = 80, Padding = new Edges(0, 13, 0, 9) }.Holding(
+                new TextButton(Tone.Green, "preload-retry", Retry).ShownWhen(() => !isLoading),
+                new Spinner(44).Pin(Anchor.Center).ShownWhen(() => isLoading)),
+        ],
+    };
+
+    private void Sync_Server_Time_Result(TimeSyncResult result)
+    {
+        if (!IsAlive)
+            return;
+        if (!result.Success)
+        {
+            After(ShortestTrySeconds, () => isLoading = false);
+            return;
+        }
+
+        AnalyticsManager.Send("offline_prompt_retry_success", "time_away", result.Delta);
+        Hide();
+    }
+}

@@ -1,0 +1,29 @@
+using Greenstack.Game;
+
+namespace Greenstack.Tests;
+
+public sealed class MustBeOnlineTests
+{
+    [Fact]
+    public void ComingBackOfflineBlocksPlayUntilARetrySucceedsAndThenPaysTheAbsence()
+    {
+        using TestGame game = TestGame.Boot();
+        double rate = game.OpenShop("1").Rate();
+        game.Settings.Offline = true;
+        game.StayAway(TimeSpan.FromHours(2));
+        game.Run(1);
+        game.World.Tap("preload-retry");
+        game.World.TapAt(new Vector2(20, 20));
+        game.Run(1);
+
+        Assert.True(PopupController.Required.IsVisible(nameof(PopupMustBeOnline)));
+        Assert.True(game.State.CurrentCountryState.Cash < 10 * rate);
+
+        game.Settings.Offline = false;
+        game.World.Tap("preload-retry");
+        game.RunUntil(() => PopupController.Required.IsVisible(nameof(PopupIdleIncome)));
+
+        Assert.False(PopupController.Required.IsVisible(nameof(PopupMustBeOnline)));
+        Assert.Equal(7200, game.State.CurrentCountryState.Cash / rate, tolerance: 10);
+    }
+}
