@@ -20,6 +20,21 @@ internal static class Timing
         return TakeTurns(rounds, () => Milliseconds(ours), () => Milliseconds(rival));
     }
 
+    /// <summary>The milliseconds of an action's first call, and their median once it is warm; preparing isn't counted.</summary>
+    public static (double First, double Median) FirstAndMedian(Action action, Action? prepare = null)
+    {
+        double Once()
+        {
+            prepare?.Invoke();
+            return Milliseconds(action);
+        }
+
+        double first = Once();
+        for (var clock = Stopwatch.StartNew(); clock.Elapsed < WarmUp;)
+            Once();
+        return (first, Median(Enumerable.Range(0, 101).Select(_ => Once())));
+    }
+
     /// <summary>The median of what each of two measurements gives.</summary>
     public static (double Ours, double Rival) TakeTurns(int rounds, Func<double> ours, Func<double> rival)
     {

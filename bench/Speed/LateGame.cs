@@ -1,0 +1,151 @@
+using Greenstack.Game;
+using Greenstack.Services;
+
+namespace Greenstack.Bench;
+
+/// <summary>Time away, saving, loading and a quiet frame for a player with 12 full locations and 60 running timers.</summary>
+internal sealed class LateGame : IBenchmark
+{
+    private const int LocationCount = 12;
+    private const int TimerCount = 60;
+    private const double Absence = 30 * 24 * 3600;
+    private const double Frame = 1.0 / 60;
+
+    private static GameState State => LiveState.Required;
+
+    public IEnumerable<Figure> Measure()
+    {
+        DirectoryInfo folder = Directory.CreateTempSubdirectory("greenstack-bench-");
+        try
+        {
+            using World world = Boot(folder.FullName);
+            AddLocations();
+            foreach (LocationGameSettings row in GameSettingsManager.Instance.Settings.LocationSettings)
+                BuildUp(row);
+            return [.. MeasureIn(world)];
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+
+    private static IEnumerable<Figure> MeasureIn(World world)
+    {
+        GameStateSaveManager saves = GameStateSaveManager.Instance;
+        StartTimers();
+        string record = $"{GameStateQuery.Instance.AssignedPlotsNonEventLocationCount} tables";
+        long bytes = Timing.BytesAllocated(600, () => world.Step(Frame));
+        yield return new Figure("allocated in 600 quiet updates", bytes, "bytes", 0, record);
+
+        void SavingFrame()
+        {
+            saves.Save();
+            world.Step(Frame);
+        }
+
+        yield return Time("a frame that saves", 10, SavingFrame);
+        yield return Time("a 30-day absence", 5, () => GameStateManager.Instance.AddSeconds(Absence, TimestepReason.Sync), StartTimers);
+        yield return Time($"loading {saves.SaveLocal(State)?.Length / 1024} KB", 100, saves.LoadLocal);
+    }
+
+    private static Figure Time(string name, double aim, Action action, Action? prepare = null)
+    {
+        (double first, double median) = Timing.FirstAndMedian(action, prepare);
+        return new Figure(name, median, "ms", aim, $"the first took {first:0.0} ms");
+    }
+
+    private static World Boot(string folder)
+    {
+        var world = new World();
+        var settings = new AppSettings { SkipTutorial = true };
+        var services = new LocalServices(Path.Combine(folder, "services"), settings.SigningSalt, TimeProvider.System);
+        World.Provide<ILogSink>(new ErrorsOnly());
+        World.Provide(new DataFolder(folder));
+        World.Provide(new Preferences(Path.Combine(folder, "preferences")));
+        World.Provide(new Web(services.HostOn(new LocalNetwork(), settings.BackendUrl, settings.ContentServerUrl)));
+        GreenstackGame.Launch(settings);
+
+        // The requests of the boot are over some seconds after the play scene has come.
+        for (int frames = 0; frames < 600 || GameScene.Instance is null; frames++)
+        {
+            if (PreloaderScene.Instance?.Error is { } error)
+                throw new InvalidOperationException($"The boot failed: {error}");
+            world.Step(Frame);
+            Thread.Sleep(1);
+        }
+
+        return world;
+    }
+
+    /// <summary>The game has fewer locations so far: the rest are copies of the last.</summary>
+    private static void AddLocations()
+    {
+        GameSettings design = GameSettingsManager.Instance.Settings;
+        LocationGameSettings last = design.LocationSettings[^1];
+        string from = last.LocationId;
+        for (int id = design.LocationSettings.Length + 1; id <= LocationCount; id++)
+        {
+            string copy = GameJson.Write(last).Replace($"\"l{from}", $"\"l{id}")
+                .Replace($"\"LocationId\":\"{from}\"", $"\"LocationId\":\"{id}\"");
+            design.LocationSettings = [.. design.LocationSettings, GameJson.Read<LocationGameSettings>(copy)!];
+            foreach (string curve in design.Curves.Keys.Where(key => key.EndsWith($"_{from}", StringComparison.Ordinal)).ToArray())
+                design.Curves[$"{curve[..^from.Length]}{id}"] = design.Curves[curve];
+        }
+
+        GameSettingsManager.Instance.ClearCache();
+    }
+
+    private static void BuildUp(LocationGameSettings row)
+    {
+        StrainSetting[] strains = GameSettingsManager.Instance.Settings.Strains;
+        GrowLocationState location = State.FindOrCreateLocationState(row.LocationId);
+        location.IsUnlocked = location.CountryState.IsUnlocked = true;
+        location.ExpansionsAdded = row.PlotGroups.Length - 1;
+        location.Dispensary.AddLevels(400);
+        location.ProcessingRoom.AddLevels(400);
+        foreach (PlotSetting plotRow in row.Plots)
+        {
+            PlotState plot = location.FindOrCreatePlot(plotRow.Index);
+            plot.StrainKey = strains[plot.Index % strains.Length].Key;
+            State.FindOrCreateStrainState(plot.StrainKey).Level = 3;
+            plot.AddLevels(200);
+        }
+
+        ManagerSetting[] managers = GameSettingsManager.Instance.Settings.Managers;
+        foreach ((PlotGroupSetting group, ManagerSetting manager) in row.PlotGroups.Zip(
+            managers.Where(manager => manager.Role == ManagerRoles.GrowRoom)))
+        {
+            ManagerLocationState hired = location.FindOrCreateManager(manager);
+            hired.HasPurchased = true;
+            hired.ManagerState.Level = 1;
+            location.GrowRoom.FindOrCreatePlotGroup(group.PlotGroupId).ManagerId = hired.ManagerId;
+        }
+
+        if (GameStateQuery.Instance.LocationProfitPerSecond(location) <= 0)
+            throw new InvalidOperationException($"Location {row.LocationId} earns nothing.");
+    }
+
+    /// <summary>The worst case: ad boosts and manager abilities, which all change a rate and all end at different times.</summary>
+    private static void StartTimers()
+    {
+        IEnumerable<GrowLocationState> locations = State.AllGrowLocationsState.Values;
+        IEnumerable<string> keys = locations.Select(location => GlobalAdBoostManager.Instance.LocationBoostTimerId(location.LocationId))
+            .Concat(locations.SelectMany(location => location.Managers.Take(4)).Select(manager => manager.ActiveTimerId));
+        State.CountdownTimers.Clear();
+        foreach ((int number, string key) in keys.Index())
+            TimerManager.Instance.SetTimeLeft(key, 36_000 + (number * 600));
+        if (State.CountdownTimers.Count != TimerCount)
+            throw new InvalidOperationException($"{State.CountdownTimers.Count} timers are running.");
+        GameStateQuery.Instance.ClearAllCaches();
+    }
+
+    private sealed class ErrorsOnly : ILogSink
+    {
+        public void Write(LogLevel level, string message)
+        {
+            if (level == LogLevel.Error)
+                Console.Error.WriteLine(message);
+        }
+    }
+}
