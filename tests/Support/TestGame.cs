@@ -87,7 +87,9 @@ public sealed class TestGame : IDisposable
         World.Step(seconds);
     }
 
-    /// <summary>Plays for a while. Long frames get there faster; scaled time takes at most a third of a second from each.</summary>
+    /// <summary>
+    /// Plays for a while. Long frames get there faster; scaled time takes at most a third of a second from each.
+    /// </summary>
     public void Run(double seconds, double frame = Frame)
     {
         for (long frames = (long)Math.Ceiling((seconds / frame) - 1e-6); frames > 0; frames--)

@@ -28,7 +28,8 @@ internal sealed class LaunchOptions
 
     public bool OpensGallery { get; private set; }
 
-    public AppSettings Settings { get; private set; } = new();
+    /// <summary>The tutorial is skipped for as long as there is none: carts and customers wait for its steps.</summary>
+    public AppSettings Settings { get; private set; } = new() { SkipTutorial = true };
 
     public bool WantsHelp { get; private set; }
 

@@ -8,5 +8,7 @@ public sealed record BackendCall(IReadOnlyDictionary<string, string> Fields, dou
 
     /// <exception cref="BadCallException">The field is missing or empty.</exception>
     public string Required(string name) =>
-        Fields.GetValueOrDefault(name) is { Length: > 0 } value ? value : throw new BadCallException($"The field '{name}' is missing.");
+        Fields.GetValueOrDefault(name) is { Length: > 0 } value
+            ? value
+            : throw new BadCallException($"The field '{name}' is missing.");
 }

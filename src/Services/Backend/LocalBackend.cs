@@ -34,7 +34,9 @@ public sealed class LocalBackend : ILocalServer
     /// <summary>The server's time in epoch seconds.</summary>
     public double Now => (clock.GetUtcNow() + ClockOffset - DateTimeOffset.UnixEpoch).TotalSeconds;
 
-    /// <summary>Adds an endpoint: from a call to the "data" of its reply. It refuses with a <see cref="BadCallException"/>.</summary>
+    /// <summary>
+    /// Adds an endpoint: from a call to the "data" of its reply. It refuses with a <see cref="BadCallException"/>.
+    /// </summary>
     public void Map(string path, Func<BackendCall, JsonObject> endpoint) => endpoints[path] = endpoint;
 
     public HttpResponseMessage Answer(HttpMethod method, string path, byte[] body)
@@ -61,9 +63,11 @@ public sealed class LocalBackend : ILocalServer
         }
     }
 
-    private static Dictionary<string, string> ReadTexts(byte[] json) => JsonSerializer.Deserialize<Dictionary<string, string>>(json) ?? [];
+    private static Dictionary<string, string> ReadTexts(byte[] json) =>
+        JsonSerializer.Deserialize<Dictionary<string, string>>(json) ?? [];
 
-    private static HttpResponseMessage Refuse(HttpStatusCode status, string reason) => Reply(status, new JsonObject { ["error"] = reason });
+    private static HttpResponseMessage Refuse(HttpStatusCode status, string reason) =>
+        Reply(status, new JsonObject { ["error"] = reason });
 
     private static HttpResponseMessage Reply(HttpStatusCode status, JsonObject body) =>
         new(status) { Content = new StringContent(body.ToJsonString(), Encoding.UTF8, "application/json") };

@@ -16,7 +16,9 @@ public sealed class LocalNetwork(HttpMessageHandler? internet = null) : HttpMess
     /// </summary>
     public bool AnswersInBackground { get; init; }
 
-    /// <summary>Asked first; a reply other than null is given instead of the server's. For trying out failures and delays.</summary>
+    /// <summary>
+    /// Asked first; a reply other than null is given instead of the server's. For trying out failures and delays.
+    /// </summary>
     public Func<HttpRequestMessage, Task<HttpResponseMessage>?>? Intercept { get; set; }
 
     public void Host(string address, ILocalServer server) => servers[new Uri(address).Host] = server;
@@ -26,7 +28,7 @@ public sealed class LocalNetwork(HttpMessageHandler? internet = null) : HttpMess
         if (Intercept?.Invoke(request) is { } intercepted)
             return intercepted;
         if (request.RequestUri is not { } address || !servers.TryGetValue(address.Host, out ILocalServer? server))
-            return outside?.SendAsync(request, cancellationToken) ?? throw new HttpRequestException("Cannot resolve destination host");
+            return outside?.SendAsync(request, cancellationToken) ?? throw new HttpRequestException("Unknown host");
 
         using var body = new MemoryStream();
         request.Content?.CopyTo(body, null, cancellationToken);

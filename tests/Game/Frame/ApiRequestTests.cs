@@ -30,7 +30,8 @@ public sealed class ApiRequestTests : IDisposable
         ApiResponse response = Call(request);
 
         Assert.NotNull(received);
-        Assert.Equal(["name", "platform", "playerId", "empty", "clientTs", "playGamesId", "fireAuth", "appVersion"], received.Fields.Keys);
+        Assert.Equal(
+            ["name", "platform", "playerId", "empty", "clientTs", "playGamesId", "fireAuth", "appVersion"], received.Fields.Keys);
         Assert.Equal(["Zoë \"<&>\"", "Android", "other", ""], received.Fields.Values.Take(4));
         Assert.Equal(3L, response.Get("count"));
         Assert.Equal("[1,2]", response.GetText("list"));

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Text.Json.Nodes;
 using Greenstack.Game;
 
 namespace Greenstack.Tests;
@@ -65,6 +66,35 @@ public class BootTests
         game.FinishBoot();
 
         Assert.Equal("{ torn", game.Preferences.GetString(GameStateSaveManager.UnreadablePrefsKey + 1));
+    }
+
+    [Fact]
+    public void LosingTheNetworkInMidBootStopsAtTheStepThatNeedsIt()
+    {
+        using var game = new TestGame();
+        game.RunUntil(() => TimeManager.ServerTimeSetThisSession);
+        game.Settings.Offline = true;
+        game.Run(1);
+
+        Dictionary<string, object> report = Assert.Single(game.Analytics.Named("preloader_error"));
+        Assert.Equal(("assets, no internet", "NotReachable"), (report["error"], report["internet_rechability"]));
+        Assert.Null(GameScene.Instance);
+    }
+
+    [Fact]
+    public void ANewPlayersIntroHoldsThePlaySceneBackUntilItEnds()
+    {
+        using var game = new TestGame(new AppSettings());
+        game.PublishDesign(design => design["TestGroups"] = new JsonArray());
+        if (!game.World.Scenes.Exists(GameSceneLoader.IntroSceneName))
+            game.World.Scenes.Register(new SceneDefinition(2, GameSceneLoader.IntroSceneName, _ => { }));
+        game.RunUntil(() => GameSceneLoader.instance is { IntroLoaded: true });
+        game.Run(0.5);
+        Assert.Null(GameScene.Instance);
+
+        GameSceneLoader.instance?.UnloadIntro();
+        game.FinishBoot();
+        Assert.Null(game.World.Root.FindChild(GameSceneLoader.IntroSceneName));
     }
 
     [Theory]

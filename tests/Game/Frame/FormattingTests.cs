@@ -43,7 +43,8 @@ public class FormattingTests : WorldTest
     public void Durations(double seconds, int maxParts, string brief, string full, string digital)
     {
         TimeSpan t = seconds.ToDuration();
-        Assert.Equal((brief, full, digital), (t.ToReadableString(maxParts), t.ToReadableStringLong(maxParts), t.ToDigitalString()));
+        Assert.Equal(
+            (brief, full, digital), (t.ToReadableString(maxParts), t.ToReadableStringLong(maxParts), t.ToDigitalString()));
     }
 
     [Theory]
@@ -52,7 +53,8 @@ public class FormattingTests : WorldTest
     [InlineData("1.5d", 129_600)]
     [InlineData("45", 45)]
     [InlineData("abc", 0)]
-    public void ShortDurationsAreRead(string text, float seconds) => Assert.Equal(seconds, TimeManager.SecondsFromShortTimeString(text));
+    public void ShortDurationsAreRead(string text, float seconds) =>
+        Assert.Equal(seconds, TimeManager.SecondsFromShortTimeString(text));
 
     [Theory]
     [InlineData("1.7.3", "107")]

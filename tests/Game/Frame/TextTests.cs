@@ -82,7 +82,8 @@ public class TextTests
     [InlineData("{0} of {1}", "1.5 of x")]
     [InlineData("{0} of {2}", "{0} of {2}")]
     [InlineData("a stray {", "a stray {")]
-    public void APatternThatDoesntFitShowsAsItIs(string pattern, string text) => Assert.Equal(text, SafeFormat.Apply(pattern, 1.5, "x"));
+    public void APatternThatDoesntFitShowsAsItIs(string pattern, string text) =>
+        Assert.Equal(text, SafeFormat.Apply(pattern, 1.5, "x"));
 
     [Theory]
     [InlineData(@"[#a.b] and [#a.b]\n[#a.c]", "found and found\n!a.c")]
@@ -101,7 +102,8 @@ public class TextTests
     {
         string[] english = Outline(SupportedLanguage.English);
         foreach (SupportedLanguage language in Enum.GetValues<SupportedLanguage>())
-            Assert.Empty(Outline(language).Except(english).Concat(english.Except(Outline(language))).Select(key => $"{language}: {key}"));
+            Assert.Empty(
+                Outline(language).Except(english).Concat(english.Except(Outline(language))).Select(key => $"{language}: {key}"));
 
         static string[] Outline(SupportedLanguage language) =>
         [

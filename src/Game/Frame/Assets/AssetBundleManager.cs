@@ -25,7 +25,8 @@ public sealed class AssetBundleManager
     {
         WebRequest request = Web.Current.Get(baseUrl + ManifestName, DownloadTimeout);
         yield return request.UntilDone();
-        if (request.Error is null && GameJson.TryRead(request.Text, out AssetBundleManifest? remote) && remote.Bundles is not null)
+        if (request.Error is null && GameJson.TryRead(request.Text, out AssetBundleManifest? remote)
+            && remote.Bundles is not null)
         {
             (manifest, remoteFolder) = (remote, baseUrl);
             Preferences.Current.SetString(ManifestVersionKey, remote.Version ?? "");

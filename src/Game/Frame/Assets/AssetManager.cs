@@ -1,13 +1,15 @@
 namespace Greenstack.Game;
 
-/// <summary>Resolves the names by which design data and records refer to art. Callers keep what they show when it gives null.</summary>
+/// <summary>
+/// Resolves the names by which design data and records refer to art. Callers keep what they show when it gives null.
+/// </summary>
 public sealed class AssetManager : Singleton<AssetManager>
 {
     /// <param name="atlas">The folder in which to look first, for a name that is given without one.</param>
     public Sprite? FindSprite(string? name, string? atlas = null)
     {
-        SpriteCatalog catalog = SpriteCatalog.Current;
-        Sprite? sprite = string.IsNullOrEmpty(name) ? null : (atlas is null ? null : catalog.Find($"{atlas}/{name}")) ?? catalog.Find(name);
+        Sprite? sprite = atlas is null ? null : SpriteCatalog.Current.Find($"{atlas}/{name}");
+        sprite ??= SpriteCatalog.Current.Find(name ?? "");
         if (sprite is null)
             Log.Warning($"Unable to find sprite by name: '{name}'");
         return sprite;

@@ -1,11 +1,15 @@
 namespace Greenstack.Game;
 
-/// <summary>Points the <see cref="AssetBundleManager"/> at the folder that the design data names, and is the way to bundles.</summary>
+/// <summary>
+/// Points the <see cref="AssetBundleManager"/> at the folder that the design data names, and is the way to bundles.
+/// </summary>
 public sealed class RemoteAssetManager : BaseGameManager<RemoteAssetManager>
 {
     private const string DefaultAssetsVersion = "1";
 
-    /// <summary>The first manifest has been asked for and answered, well or not. It outlives a reboot, as the bundles do.</summary>
+    /// <summary>
+    /// The first manifest has been asked for and answered, well or not. It outlives a reboot, as the bundles do.
+    /// </summary>
     public static bool IsInitialized => State.IsInitialized;
 
     public static string BaseAssetUrl
@@ -13,7 +17,9 @@ public sealed class RemoteAssetManager : BaseGameManager<RemoteAssetManager>
         get
         {
             DefaultSettings? defaults = GameSettingsManager.InstanceOrNull?.Defaults;
-            string folder = defaults?.RemoteAssetsUrl is { Length: > 0 } url ? url : AppSettings.Current.ContentUrl("AssetBundles/");
+            string folder = defaults?.RemoteAssetsUrl is { Length: > 0 } url
+                ? url
+                : AppSettings.Current.ContentUrl("AssetBundles/");
             return $"{folder}{(defaults?.RemoteAssetsVersion is { Length: > 0 } version ? version : DefaultAssetsVersion)}/";
         }
     }
@@ -28,7 +34,9 @@ public sealed class RemoteAssetManager : BaseGameManager<RemoteAssetManager>
 
     public static List<string> GetBundleDependencies(string bundleId) => State.Bundles.DependenciesOf(bundleId);
 
-    /// <summary>Calls back in a later frame, with null on failure. Each success holds the bundle until an <see cref="Unload"/>.</summary>
+    /// <summary>
+    /// Calls back in a later frame, with null on failure. Each success holds the bundle until an <see cref="Unload"/>.
+    /// </summary>
     public static void LoadBundle(string bundleId, Action<AssetBundle?> onBundleDownloadFinished) =>
         Instance.StartRoutine(State.Bundles.Get(bundleId, onBundleDownloadFinished));
 

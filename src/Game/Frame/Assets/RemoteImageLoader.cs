@@ -43,7 +43,8 @@ public sealed class RemoteImageLoader(Image image) : BaseComponent
             Refresh();
     }
 
-    protected override void OnUpdate() => image.Rotation = IsLoading ? image.Rotation + (LoadingSpinSpeed * FrameTime.SmoothDelta) : 0;
+    protected override void OnUpdate() =>
+        image.Rotation = IsLoading ? image.Rotation + (LoadingSpinSpeed * FrameTime.SmoothDelta) : 0;
 
     protected override void OnDestroy() => ShowDefault();
 

@@ -8,7 +8,8 @@ public sealed class CheckForceUpgrade : BaseComponent
 
     protected override void OnStart()
     {
-        if (BuildInfoManager.Version is { } installed && installed < MinRequiredVersion && DeviceStateManager.IsConnectedToInternet)
+        bool isOutdated = BuildInfoManager.Version is { } installed && installed < MinRequiredVersion;
+        if (isOutdated && DeviceStateManager.IsConnectedToInternet)
             PopupController.Instance?.Create("PopupForceUpgrade");
     }
 }

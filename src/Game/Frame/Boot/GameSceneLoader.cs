@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The last boot step: the intro for a new player, then the play scene. It never completes; its scene is replaced.</summary>
+/// <summary>
+/// The last boot step: the intro for a new player, then the play scene. It never completes; its scene is replaced.
+/// </summary>
 public sealed class GameSceneLoader : BaseLoader
 {
     public const string IntroSceneName = "IntroWithFixes02";

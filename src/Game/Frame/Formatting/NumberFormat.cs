@@ -7,7 +7,10 @@ public static class NumberFormat
 {
     /// <summary>By powers of 1000, up to the top of the double range.</summary>
     private static readonly string[] Suffixes =
-        ["", "K", "M", "B", "T", "Q", .. Enumerable.Range(0, 97).Select(k => $"{(char)('a' + (k / 26))}{(char)('a' + (k % 26))}")];
+    [
+        "", "K", "M", "B", "T", "Q",
+        .. Enumerable.Range(0, 97).Select(k => $"{(char)('a' + (k / 26))}{(char)('a' + (k % 26))}"),
+    ];
 
     /// <summary>The blank is there even when the suffix is empty.</summary>
     public static string LetterSuffix(double value, int precision = 2) => $"{PrefixValue(value, precision)} {SuffixOnly(value)}";

@@ -25,8 +25,8 @@ public static class QuendleTimespanExtensions
         JoinParts(t, maxParts, (amount, unit) => $"{amount}{Units[unit].Letter}");
 
     /// <summary>"1 day 4 hours", in the player's language.</summary>
-    public static string ToReadableStringLong(this TimeSpan t, int maxParts = 4) => JoinParts(
-        t, maxParts, (amount, unit) => $"{amount} {LocalizationController.GetText(amount > 1 ? Units[unit].Many : Units[unit].One)}");
+    public static string ToReadableStringLong(this TimeSpan t, int maxParts = 4) => JoinParts(t, maxParts, (amount, unit) =>
+        $"{amount} {LocalizationController.GetText(amount > 1 ? Units[unit].Many : Units[unit].One)}");
 
     /// <summary>"1:02:05", "05:00", "30s"; whole hours drop their seconds: "2:00".</summary>
     public static string ToDigitalString(this TimeSpan t) => ((t.Days * 24) + t.Hours, t.Minutes, t.Seconds) switch

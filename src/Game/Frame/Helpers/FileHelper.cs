@@ -11,7 +11,8 @@ public static class FileHelper
 
     public static void WriteAllText(string relativePath, string contents) => File.WriteAllText(dataPath + relativePath, contents);
 
-    public static void AppendAllText(string relativePath, string contents) => File.AppendAllText(dataPath + relativePath, contents);
+    public static void AppendAllText(string relativePath, string contents) =>
+        File.AppendAllText(dataPath + relativePath, contents);
 
     public static bool Exists(string relativePath) => File.Exists(dataPath + relativePath);
 

@@ -16,7 +16,8 @@ public static class PrefsUtil
 
     public static bool GetBool(string key, bool defaultValue = false) => Store.GetInt(key, defaultValue ? 1 : 0) > 0;
 
-    public static void SetDouble(string key, double val) => Store.SetString(key, val.ToString("G15", CultureInfo.InvariantCulture));
+    public static void SetDouble(string key, double val) =>
+        Store.SetString(key, val.ToString("G15", CultureInfo.InvariantCulture));
 
     public static double GetDouble(string key, double defaultValue = 0)
     {

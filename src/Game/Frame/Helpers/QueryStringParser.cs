@@ -5,7 +5,9 @@ namespace Greenstack.Game;
 /// <summary>Reads the query of a link.</summary>
 public static class QueryStringParser
 {
-    /// <summary>Keys as they stand, values decoded. Links come from outside, so a repeated key just keeps its first value.</summary>
+    /// <summary>
+    /// Keys as they stand, values decoded. Links come from outside, so a repeated key just keeps its first value.
+    /// </summary>
     public static Dictionary<string, string> ParseUrlParams(string? url)
     {
         Dictionary<string, string> values = [];

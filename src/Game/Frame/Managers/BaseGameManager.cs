@@ -40,7 +40,9 @@ public abstract class BaseGameManager<T> : Singleton<T>, IGameManager
     {
     }
 
-    /// <summary>Other design data came into force. A manager with its own <see cref="OnStart"/> calls the base to hear it.</summary>
+    /// <summary>
+    /// Other design data came into force. A manager with its own <see cref="OnStart"/> calls the base to hear it.
+    /// </summary>
     public virtual void OnConfigReloaded()
     {
     }

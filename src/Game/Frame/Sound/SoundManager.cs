@@ -17,14 +17,18 @@ public sealed class SoundManager : BaseGameManager<SoundManager>
             if (EventManager.IsCurrentLocationEvent)
                 return EventTrack;
             bool mayHaveOwnTrack = GameStateOrNull?.CurrentLocationId is "1" or "2" or "3" or "4" or "5";
-            return mayHaveOwnTrack && LocationSkinManager.CurrentLocationSkin.MusicClipName is { Length: > 0 } own ? own : ShopTrack;
+            return mayHaveOwnTrack && LocationSkinManager.CurrentLocationSkin.MusicClipName is { Length: > 0 } own
+                ? own
+                : ShopTrack;
         }
     }
 
     /// <summary>Plays a sound once, unless sounds are muted.</summary>
     public static void Play(string soundId) => Player.Play(soundId);
 
-    /// <summary>Resumes paused music, whatever track it was; otherwise starts the current location's from its beginning.</summary>
+    /// <summary>
+    /// Resumes paused music, whatever track it was; otherwise starts the current location's from its beginning.
+    /// </summary>
     public static void PlayMusic()
     {
         if (Player.IsMusicPaused)

@@ -31,7 +31,8 @@ public abstract class StateBehaviour<TState> : BaseComponent
         stateMachine.ChangeState(newState, StateTransition.Safe);
     }
 
-    public virtual void ChangeState(TState newState, StateTransition transition) => stateMachine.ChangeState(newState, transition);
+    public virtual void ChangeState(TState newState, StateTransition transition) =>
+        stateMachine.ChangeState(newState, transition);
 
     /// <summary>Binds the handlers. Call it once, before the first change of state.</summary>
     protected void Initialize() => stateMachine.Initialize(this);

@@ -49,7 +49,8 @@ public sealed class StateEngine<TState> : Component
         foreach (MethodInfo method in entity.GetType().GetMethods(OwnMethods))
         {
             // Special names are accessors; the names of closures and local functions begin with "<".
-            if (method.IsSpecialName || method.Name.StartsWith('<') || method.Name.Split('_') is not [string name, string step, ..])
+            if (method.IsSpecialName || method.Name.StartsWith('<')
+                || method.Name.Split('_') is not [string name, string step, ..])
                 continue;
             if (Enum.TryParse(name, out TState state))
                 stateLookup[state].Bind(step, entity, method);
@@ -100,7 +101,11 @@ public sealed class StateEngine<TState> : Component
     private StateMapping<TState> MappingOf(TState state)
     {
         if (stateLookup is null)
-            throw new InvalidOperationException("States have not been configured, please call initialized before trying to set state");
+        {
+            throw new InvalidOperationException(
+                "States have not been configured, please call initialized before trying to set state");
+        }
+
         return stateLookup.TryGetValue(state, out StateMapping<TState>? mapping) ? mapping : throw new ArgumentException(
             $"No state with the name {state} can be found. " +
             "Please make sure you are called the correct type the statemachine was initialized with");

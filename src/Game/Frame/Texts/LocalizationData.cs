@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The one table of texts in force: the last one taken, which is kept in the preferences, or else a packaged one.</summary>
+/// <summary>
+/// The one table of texts in force: the last one taken, which is kept in the preferences, or else a packaged one.
+/// </summary>
 public static class LocalizationData
 {
     private const string TextKey = "TextData";
