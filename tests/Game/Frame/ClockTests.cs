@@ -73,7 +73,6 @@ public sealed class ClockTests : IDisposable
     [Fact]
     public void AFailedSyncOnResumeBlocksPlayAndIsNotRepeatedBehindItsScreen()
     {
-        PopupController.Required.Popups = [typeof(PopupMustBeOnline)];
         game.Settings.Offline = true;
         game.StayAway(TimeSpan.FromHours(1));
         Assert.True(PopupController.Required.IsVisible(nameof(PopupMustBeOnline)));
@@ -114,10 +113,5 @@ public sealed class ClockTests : IDisposable
         game.Restart().FinishBoot();
 
         Assert.Equal(gems, Timers.GemCostToSkip(seconds));
-    }
-
-    private sealed class PopupMustBeOnline : BasePopup
-    {
-        protected override Widget Build() => new();
     }
 }
