@@ -1,0 +1,27 @@
+namespace Greenstack.Game;
+
+/// <summary>Shows the current country's cash as it was last announced, so that a silent credit can wait for its show.</summary>
+public sealed class CashBalanceLabel(Image icon) : SpinValueLabel
+{
+    /// <summary>A single digit before the point leaves room for two behind it.</summary>
+    protected override int Precision => Math.Log10(TargetValue) % 3 < 1 ? 2 : 1;
+
+    protected override void OnStart()
+    {
+        Listen(GameEvents.OnCashBalanceUpdated, UpdateCash);
+        Listen(GameEvents.OnLocationChanged, ShowCountry);
+        ShowCountry();
+    }
+
+    private void UpdateCash(CountryState country)
+    {
+        if (country.CountryId == GameState.CurrentCountryId)
+            TargetValue = country.Cash;
+    }
+
+    private void ShowCountry()
+    {
+        icon.Sprite = CountryState.Setting?.CashIconSprite ?? icon.Sprite;
+        TargetValue = CountryState.Cash;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Greenstack.Game;
+
+/// <summary>Shows the player's gems.</summary>
+public sealed class GemBalanceLabel : SpinValueLabel
+{
+    protected override void OnUpdate() => TargetValue = GameState.Gems;
+}

@@ -1,0 +1,9 @@
+namespace Greenstack.Game;
+
+/// <summary>Has the button that carries it measure anew how far the camera may scroll.</summary>
+public sealed class ResizeCamButton : Component
+{
+    public static void Resize() => GameScrollingArea.Instance?.RefreshSize();
+
+    protected override void OnAttach() => ((Button)Owner).Clicked += Resize;
+}
