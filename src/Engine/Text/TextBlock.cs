@@ -7,16 +7,28 @@ public sealed class TextBlock
 {
     private const float Tolerance = 0.05f;
     private const float ShrinkStep = 0.97f;
+    private const int ShortText = 16;
 
     private static readonly TextStyle DefaultStyle = new();
 
     private readonly List<Letter> letters = [];
     private readonly List<TextLine> lines = [];
     private readonly List<Stamp> stamps = [];
+    private char[] characters = [];
+    private int length;
+    private string? text = "";
     private bool isRead;
     private (Vector2 Box, int Generation)? stampedFor;
 
-    public string Text { get; set => Change(ref field, value); } = "";
+    public string Text
+    {
+        get => text ??= new string(Characters);
+        set
+        {
+            SetText(value);
+            text = value;
+        }
+    }
 
     public TextStyle Style { get; set => Change(ref field, value); } = DefaultStyle;
 
@@ -31,6 +43,19 @@ public sealed class TextBlock
     /// <summary>A text too large for its box shrinks, down to this size; 0 means that it keeps its size.</summary>
     public float MinSize { get; set => Change(ref field, value); }
 
+    private ReadOnlySpan<char> Characters => characters.AsSpan(0, length);
+
+    /// <summary>Sets <see cref="Text"/> without making a string: for figures that change all the time.</summary>
+    public void SetText(ReadOnlySpan<char> value)
+    {
+        if (value.SequenceEqual(Characters))
+            return;
+        if (value.Length > characters.Length)
+            characters = new char[Math.Max(value.Length, ShortText)];
+        value.CopyTo(characters);
+        (length, text, isRead, stampedFor) = (value.Length, null, false, null);
+    }
+
     /// <summary>The room that the text takes at its full size, wrapped at <paramref name="maxWidth"/> if it wraps.</summary>
     public Vector2 Measure(float maxWidth = float.PositiveInfinity)
     {
@@ -43,7 +68,7 @@ public sealed class TextBlock
 
     public void Draw(DrawList list, in Affine localToWorld, in Rect rect, Color tint)
     {
-        if (Text.Length == 0 || !list.IsVisible(localToWorld, rect.Grow(Style.Size)))
+        if (length == 0 || !list.IsVisible(localToWorld, rect.Grow(Style.Size)))
             return;
         GlyphAtlas atlas = GlyphAtlas.Current;
         if (stampedFor != (rect.Size, atlas.Generation))
@@ -73,7 +98,7 @@ public sealed class TextBlock
         if (!isRead)
         {
             letters.Clear();
-            RichText.Read(Text, Style, letters);
+            RichText.Read(Characters, Style, letters);
             isRead = true;
         }
 

@@ -9,6 +9,8 @@ public sealed class GameScene(DraggableCamera camera) : Singleton<GameScene>
 
     public OutdoorSceneController Outdoors { get; } = new();
 
+    public GrowRoomController GrowRoom { get; } = new();
+
     /// <summary>The game time at which the play scene started.</summary>
     public long StartTimestamp { get; private set; }
 
@@ -17,11 +19,14 @@ public sealed class GameScene(DraggableCamera camera) : Singleton<GameScene>
     /// <summary>The point of the world in the middle of the view.</summary>
     public Vector2 ScreenCenter => Camera.View.Center;
 
+    public PlotComponent? FindPlot(int index) => GrowRoom.FindPlot(index);
+
     public void Shake() => Owner.ShakePosition(strength: 20, seconds: 0.5f, vibrato: 100, randomness: 90);
 
     protected override void OnAttach()
     {
         Owner.AddChildWith(Outdoors);
+        Owner.AddChildWith(GrowRoom);
     }
 
     protected override void OnStart() => StartTimestamp = TimeManager.Time;

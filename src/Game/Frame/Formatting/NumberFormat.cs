@@ -5,6 +5,12 @@ namespace Greenstack.Game;
 /// <summary>Large amounts as a short number and a letter suffix: "1.5 K", "2 M", "3 aa".</summary>
 public static class NumberFormat
 {
+    public const int LongestText = 24;
+
+    private const int MostDecimals = 15;
+
+    private static readonly string[] FixedPoint = [.. Enumerable.Range(0, MostDecimals + 1).Select(decimals => $"F{decimals}")];
+
     /// <summary>By powers of 1000, up to the top of the double range.</summary>
     private static readonly string[] Suffixes =
     [
@@ -15,23 +21,19 @@ public static class NumberFormat
     /// <summary>The blank is there even when the suffix is empty.</summary>
     public static string LetterSuffix(double value, int precision = 2) => $"{PrefixValue(value, precision)} {SuffixOnly(value)}";
 
-    /// <summary>The number before the suffix. Amounts below 1000 are always whole.</summary>
-    public static string PrefixValue(double value, int precision = 2)
+    /// <summary><see cref="LetterSuffix"/> without a string, into a buffer of <see cref="LongestText"/> characters.</summary>
+    public static ReadOnlySpan<char> Write(Span<char> buffer, double value, int precision)
     {
-        if (value <= 0.99)
-            return "0";
-        if (!double.IsFinite(value))
-            return "NaN";
-
-        (double mantissa, int thousands) = Split(value);
-        int decimals = thousands == 0 ? 0 : Math.Clamp(precision, 0, 15);
-
-        // The conversion keeps 15 digits, so that 1.005 rounds up as it reads, not down as it is stored.
-        decimal rounded = Math.Round((decimal)mantissa, decimals, MidpointRounding.AwayFromZero);
-        if (decimals == 2 && decimal.IsInteger(rounded))
-            decimals = 0;
-        return rounded.ToString($"F{decimals}", CultureInfo.InvariantCulture);
+        int length = WritePrefix(buffer, value, precision).Length;
+        string suffix = SuffixOnly(value);
+        buffer[length++] = ' ';
+        suffix.CopyTo(buffer[length..]);
+        return buffer[..(length + suffix.Length)];
     }
+
+    /// <summary>The number before the suffix. Amounts below 1000 are always whole.</summary>
+    public static string PrefixValue(double value, int precision = 2) =>
+        new(WritePrefix(stackalloc char[LongestText], value, precision));
 
     public static string SuffixOnly(double value) => double.IsPositiveInfinity(value) ? "NaN" : Suffixes[Split(value).Thousands];
 
@@ -56,6 +58,26 @@ public static class NumberFormat
 
         int thousands = Array.FindIndex(Suffixes, known => known.Equals(suffix, StringComparison.OrdinalIgnoreCase));
         return number * Math.Pow(1000, Math.Max(thousands, 0));
+    }
+
+    private static ReadOnlySpan<char> WritePrefix(Span<char> buffer, double value, int precision)
+    {
+        if (value <= 0.99 || !double.IsFinite(value))
+        {
+            string word = value <= 0.99 ? "0" : "NaN";
+            word.CopyTo(buffer);
+            return buffer[..word.Length];
+        }
+
+        (double mantissa, int thousands) = Split(value);
+        int decimals = thousands == 0 ? 0 : Math.Clamp(precision, 0, MostDecimals);
+
+        // The conversion keeps 15 digits, so that 1.005 rounds up as it reads, not down as it is stored.
+        decimal rounded = Math.Round((decimal)mantissa, decimals, MidpointRounding.AwayFromZero);
+        if (decimals == 2 && decimal.IsInteger(rounded))
+            decimals = 0;
+        rounded.TryFormat(buffer, out int length, FixedPoint[decimals], CultureInfo.InvariantCulture);
+        return buffer[..length];
     }
 
     private static (double Mantissa, int Thousands) Split(double value)

@@ -77,11 +77,16 @@ public sealed class StateEngine<TState> : Component
             BeginTransition(newState);
     }
 
-    protected override void OnUpdate()
+    /// <summary>Runs the current state's update handler. True when that led to another state.</summary>
+    public bool RunUpdate()
     {
+        int number = transitionNumber;
         if (!IsInTransition)
             currentState?.Update?.Invoke();
+        return number != transitionNumber;
     }
+
+    protected override void OnUpdate() => RunUpdate();
 
     protected override void OnLateUpdate()
     {

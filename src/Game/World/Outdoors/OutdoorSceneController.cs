@@ -21,6 +21,9 @@ public sealed class OutdoorSceneController : BaseComponent
     private readonly SceneObject roof = new("Roof");
     private readonly SceneObject clouds = new("Clouds");
 
+    /// <summary>Where the sky begins.</summary>
+    public float RoofY { get => roof.Y; set => roof.Y = value; }
+
     protected override void OnAttach()
     {
         Owner.Add(new SortingGroup { Layer = SortingLayer.Background });
@@ -38,7 +41,6 @@ public sealed class OutdoorSceneController : BaseComponent
     protected override void OnStart()
     {
         Listen(GameEvents.OnLocationChanged, Refresh);
-        Listen(GameEvents.OnGrowRoomExpanded, Refresh);
         Refresh();
     }
 
@@ -62,6 +64,5 @@ public sealed class OutdoorSceneController : BaseComponent
         pavement.Sprite = skin.findSprite("dispensary/street");
         street.Sprite = skin.findSprite("outdoor/street");
         skyline.Sprite = AssetManager.FindSprite(skin.OutdoorSceneArt);
-        roof.Y = ShopLayout.RoofY(LocationState);
     }
 }

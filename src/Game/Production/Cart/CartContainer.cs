@@ -1,0 +1,55 @@
+namespace Greenstack.Game;
+
+/// <summary>The cart's tub with the buds in it: the fuller, the higher the heap, in the strains that were loaded.</summary>
+public sealed class CartContainer : Renderer
+{
+    private const float BudZoom = 0.8f;
+
+    /// <summary>The tub's front wall reaches so high, and hides the lower half of the lowest buds.</summary>
+    private const float RimHeight = 23;
+
+    /// <summary>In the order in which they fill.</summary>
+    private static readonly Vector2[] Slots =
+    [
+        new(-6, 28), new(7, 28), new(-18, 29), new(19, 29), new(0, 38), new(-13, 38), new(13, 38), new(-6, 47), new(7, 47),
+    ];
+
+    private readonly Sprite cart = SpriteCatalog.Current.Get("growroom/cart");
+    private readonly Sprite?[] itemList = new Sprite?[Slots.Length];
+    private Glide shownCount = new(0.07f);
+    private Jolt bounce = new(0.3f, swings: 1);
+
+    /// <summary>How many buds are in it.</summary>
+    public int Count { get; private set; }
+
+    /// <summary>Heaps it up to the share <paramref name="fill"/>, with the bud of what came last.</summary>
+    public void FillTo(float fill, Sprite? bud)
+    {
+        // The root gives a small load a fair showing; only a full cart shows all.
+        int wanted = Math.Clamp(1 + (int)(MathF.Sqrt(fill) * (Slots.Length - 1)), 1, Slots.Length);
+        while (Count < wanted)
+            itemList[Count++] = bud;
+        bounce.Start();
+    }
+
+    public Sprite? RandomBud() => Count > 0 ? itemList[Jitter.Index(Count)] : null;
+
+    public void Clear() => Count = 0;
+
+    public override void Draw(DrawList list)
+    {
+        Affine place = Owner.LocalToWorld.Apply(bounce.Squash(0.1f));
+        list.Add(cart, place, Color.White);
+        float count = shownCount.Toward(Count);
+        if (count < 0.1f)
+            return;
+
+        for (int i = Slots.Length - 1; i >= 0; i--)
+        {
+            if (count > i && itemList[i] is { } bud)
+                list.Add(bud, place.Apply(Affine.At(Slots[i], -Slots[i].X, BudZoom * Math.Min(1, count - i))), Color.White);
+        }
+
+        list.Add(cart, place, cart.Bounds, Color.White, crop: cart.Bounds with { Height = RimHeight - cart.Bounds.Bottom });
+    }
+}

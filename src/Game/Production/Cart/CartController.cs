@@ -1,0 +1,196 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// The cart: it climbs from table to table until it is full or none is left, and brings its load down to the processing
+/// room, from where it counts as the dispensary's stock. What it carries is never saved.
+/// </summary>
+public sealed class CartController(GrowRoomController room) : PunctualBehaviour<CartController.CartState>
+{
+    public const float RailX = -12;
+
+    /// <summary>
+    /// Beside the hopper, one row and one header below the first table's stop: that makes every way as long as
+    /// <see cref="ProcessingRoomState.CartTravelDistance"/> reckons it.
+    /// </summary>
+    public const float UnloadY = ShopLayout.GrowRoomY + TableLayout.CartStopY - ShopLayout.RowHeight - ShopLayout.HeaderHeight;
+
+    /// <summary>The tutorial step that lets the very first load go.</summary>
+    private const int FirstLoadStep = 4;
+
+    /// <summary>Within this distance a table that was too empty to aim for is looked at again.</summary>
+    private const float _revisionRadius = 20;
+
+    private readonly List<StrainSetting> _containedSettings = new(capacity: 64);
+    private readonly CartFigure figure = new();
+    private PlotComponent? _targetTableComponent;
+    private PlotComponent? _discardedTable;
+    private int _lastTableIndex = -1;
+    private float _stateTimer;
+    private bool _goingUp = true;
+    private bool _waitForFullStock;
+
+    /// <summary>A load has been added to the dispensary's stock: how much, and one of the strains that were in it.</summary>
+    public static GameEvent<double, StrainSetting> OnUnloaded => World.Shared<Signals>().Unloaded;
+
+    public enum CartState
+    {
+        Idle,
+        Moving,
+        Loading,
+        Unloading,
+    }
+
+    public double LoadedCount { get; private set; }
+
+    public double CarryingCapacity => LocationState.ProcessingRoom.Production;
+
+    public float PickSpeed => LocationState.ProcessingRoom.CartSpeed;
+
+    public float ReturnSpeed => LocationState.ProcessingRoom.CartSpeedBack;
+
+    public float MoveSpeed
+    {
+        get
+        {
+            float speed = _targetTableComponent is null ? ReturnSpeed : PickSpeed;
+            return speed < DefaultSettings.CartMinSpeed ? DefaultSettings.CartMinSpeed : Math.Min(speed, DefaultSettings.CartMaxSpeed);
+        }
+    }
+
+    protected override void OnAttach()
+    {
+        Owner.Position = new Vector2(RailX, UnloadY);
+        Owner.AddChildWith(figure);
+    }
+
+    protected override void OnStart()
+    {
+        _waitForFullStock = !GameState.HasCompletedIntroTutorial;
+        ChangeState(CartState.Idle);
+        ShowAbility();
+        Listen(GameEvents.OnManagerActivated, _ => ShowAbility());
+        Listen(GameEvents.OnManagerDeactivated, _ => ShowAbility());
+    }
+
+    private void Idle_Update()
+    {
+        _targetTableComponent = LoadedCount < CarryingCapacity ? GetNextTable() : null;
+        if (_targetTableComponent is not null || LoadedCount > 0)
+            ChangeState(CartState.Moving);
+        else
+            BeginTrip();
+    }
+
+    private void Moving_Update()
+    {
+        if (_targetTableComponent is { IsAlive: false })
+        {
+            ChangeState(CartState.Idle);
+            return;
+        }
+
+        Revisit();
+        float height = Owner.Y;
+        bool hasArrived = Travel(ref height, _targetTableComponent?.LoadHeight ?? UnloadY, MoveSpeed);
+        Owner.Y = height;
+        if (hasArrived)
+            ChangeState(_targetTableComponent is null ? CartState.Unloading : CartState.Loading);
+    }
+
+    private void Loading_Enter() => _stateTimer = 0;
+
+    private void Loading_Update()
+    {
+        PlotComponent? table = _targetTableComponent.OrNull();
+        if (table is { Stock: >= 1, StrainSetting: { } strain })
+        {
+            _waitForFullStock &= GameState.TutorialStepNumber < FirstLoadStep;
+            if (_waitForFullStock)
+                return;
+            if (_stateTimer == 0)
+                figure.TakeFrom(table, DefaultSettings.LoadTime);
+            if (!RunTimer(ref _stateTimer, DefaultSettings.LoadTime))
+                return;
+            Load(table, strain);
+        }
+
+        _lastTableIndex = table?.Index ?? _lastTableIndex;
+        ChangeState(CartState.Idle);
+    }
+
+    private void Unloading_Enter()
+    {
+        _stateTimer = 0;
+        figure.Pour(DefaultSettings.UnloadTime);
+    }
+
+    private void Unloading_Update()
+    {
+        if (!RunTimer(ref _stateTimer, DefaultSettings.UnloadTime))
+            return;
+
+        double load = LoadedCount;
+        StrainSetting sample = _containedSettings[Jitter.Index(_containedSettings.Count)];
+        LocationState.Dispensary.Balance += load;
+        LoadedCount = 0;
+        _containedSettings.Clear();
+        figure.Empty();
+        BeginTrip();
+        ChangeState(CartState.Idle);
+        OnUnloaded.Raise(load, sample);
+    }
+
+    private void BeginTrip() => (_lastTableIndex, _goingUp) = (-1, true);
+
+    private void Load(PlotComponent table, StrainSetting strain)
+    {
+        double capacity = CarryingCapacity;
+        double space = capacity - LoadedCount;
+        double taken = table.TakeStock(space);
+
+        // Rounding must not leave a full cart a hair short, or it would climb on for nothing.
+        LoadedCount = taken == space ? capacity : LoadedCount + taken;
+        _containedSettings.Add(strain);
+        figure.Add(strain, LoadedCount, (float)(LoadedCount / capacity));
+    }
+
+    /// <summary>
+    /// On the way up: the next table with stock, or else the highest, to wait beneath. Tables above an empty one aren't served.
+    /// </summary>
+    private PlotComponent? GetNextTable()
+    {
+        _discardedTable = null;
+        PlotComponent? above = null;
+        for (int index = Math.Max(0, _lastTableIndex) + 1; _goingUp && room.FindPlot(index) is { IsAssigned: true } table; index++)
+        {
+            above = table;
+            if (table.Stock >= 1)
+                break;
+            _discardedTable ??= table;
+        }
+
+        _goingUp = above is not null;
+        return above ?? (DefaultSettings.UnloadAfterLastTable ? null : room.FindPlot(_lastTableIndex - 1));
+    }
+
+    /// <summary>Stops at the first table that was passed over, if it has been stocked since.</summary>
+    private void Revisit()
+    {
+        if (_targetTableComponent is null || _discardedTable is not { IsAlive: true } skipped)
+            return;
+        float above = skipped.LoadHeight - Owner.Y;
+        if (above < 0)
+            _discardedTable = null;
+        else if (above <= Math.Max(_revisionRadius, MoveSpeed * FrameTime.Delta) && skipped.Stock > 1)
+            _targetTableComponent = skipped;
+    }
+
+    private void ShowAbility() => figure.ShowBoosts(
+        isRoomy: ManagerBoostQuery.ActiveProcessingProductionMultiplier(LocationState) > 1,
+        isSwift: ManagerBoostQuery.ActiveConveyorSpeedMultiplier(LocationState) > 1);
+
+    private sealed class Signals
+    {
+        public GameEvent<double, StrainSetting> Unloaded { get; } = new();
+    }
+}

@@ -1,0 +1,137 @@
+namespace Greenstack.Game;
+
+/// <summary>The current location's grow rooms, stacked on the processing room, with the rail and the cart that serve them.</summary>
+public sealed class GrowRoomController : Singleton<GrowRoomController>
+{
+    private const float RiseSeconds = 1.1f;
+    private const float ExpansionX = 34;
+
+    private readonly List<PlotGroupComponent> _plotGroups = [];
+    private readonly List<PlotComponent> plots = [];
+    private readonly SceneObject PlotsRoot = new("Groups");
+    private readonly CartRail rail = new();
+
+    /// <summary>Stands on the roof, at the pivot of the building site's picture, and rises with it. It outlives all travel.</summary>
+    public SceneObject ExpandRoot { get; } = new("ExpandRoot") { X = ExpansionX };
+
+    /// <summary>The plot that a strain is being picked for.</summary>
+    public PlotComponent? SelectedPlot { get => field.OrNull(); set; }
+
+    /// <summary>Null until the room has been built.</summary>
+    public CartController? Cart { get; private set; }
+
+    /// <summary>All tables, bought or not, from the lowest up. Unlike <see cref="GetPlots"/> it makes no copy.</summary>
+    public ReadOnlyList<PlotComponent> Plots => new(plots);
+
+    public ReadOnlyList<PlotGroupComponent> PlotGroups => new(_plotGroups);
+
+    public PlotGroupSetting? NextPlotGroupSetting => LocationState.NextPlotGroupSetting;
+
+    /// <summary>Where the roof is seen now: while a new room rises, that is below <see cref="ShopLayout.RoofY"/>.</summary>
+    public float RoofY => _plotGroups is [.., var top] ? top.Owner.Y + top.Height : ShopLayout.GrowRoomY;
+
+    public List<PlotComponent> GetPlots() => [.. plots];
+
+    public PlotComponent? FindPlot(int index) => index >= 1 && index <= plots.Count ? plots[index - 1] : null;
+
+    public PlotGroupComponent? FindPlotGroup(string plotGroupId) => _plotGroups.Find(group => group.PlotGroupId == plotGroupId);
+
+    /// <summary>The highest planted table.</summary>
+    public PlotComponent? FindLastPlot() => plots.FindLast(static plot => plot.IsAssigned);
+
+    /// <summary>The next table to buy.</summary>
+    public PlotComponent? _GetNextPlotToUpgradeInGroups() => plots.Find(static plot => !plot.IsAssigned);
+
+    /// <summary>The strain of a planted table, each table as likely as the others.</summary>
+    public StrainSetting? GetRandProductionStrain()
+    {
+        StrainSetting? drawn = null;
+        int candidates = 0;
+        foreach (PlotComponent plot in plots)
+        {
+            if (plot.StrainSetting is { BudSprite: not null } strain && Jitter.Index(++candidates) == 0)
+                drawn = strain;
+        }
+
+        return drawn;
+    }
+
+    /// <summary>Builds the rooms that the location has, and gives them a new, empty cart.</summary>
+    public void AddPlotGroups()
+    {
+        RemovePlotGroups();
+        Cart?.Owner.DestroyNow();
+        Cart = Owner.AddChildWith(new CartController(this));
+        foreach (PlotGroupSetting setting in LocationState.BuiltPlotGroups)
+            AddPlotGroup(setting, resizeAndSendEvent: _plotGroups.Count == 0);
+        Resize();
+        GameEvents.Trigger_GrowRoomExpanded();
+    }
+
+    public PlotGroupComponent AddPlotGroup(PlotGroupSetting plotGroupSetting, bool resizeAndSendEvent = true)
+    {
+        if (_plotGroups is [.., var top])
+            top.Owner.KillTweens(complete: true);
+
+        var group = new PlotGroupComponent(plotGroupSetting, startPlotIndex: plots.Count + 1);
+        PlotsRoot.Place(group, 0, RoofY);
+        _plotGroups.Add(group);
+        plots.AddRange(group.PlotComponents);
+        group.Init();
+        if (resizeAndSendEvent)
+        {
+            Resize();
+            GameEvents.Trigger_GrowRoomExpanded();
+        }
+
+        return group;
+    }
+
+    /// <summary>Adds the room of an expansion that has just been counted. It rises from behind the one below.</summary>
+    public void AddPlotGroupFromPurchase(PlotGroupSetting plotGroupSetting)
+    {
+        PlotGroupComponent group = AddPlotGroup(plotGroupSetting);
+        float floor = group.Owner.Y;
+        group.Owner.TweenY(floor, RiseSeconds).From(floor - group.Height).Eased(Ease.InOutCubic).OnUpdate(Resize);
+        Resize();
+    }
+
+    public void RemovePlotGroups()
+    {
+        PlotsRoot.DestroyChildrenImmediate();
+        _plotGroups.Clear();
+        plots.Clear();
+    }
+
+    /// <summary>Takes the rail, the building site and the sky up to the roof.</summary>
+    public void Resize()
+    {
+        ExpandRoot.Y = rail.RoofY = RoofY;
+        GameScene?.Outdoors.RoofY = RoofY;
+    }
+
+    protected override void OnAttach()
+    {
+        Owner.AddChild(ExpandRoot);
+        Owner.AddChild(PlotsRoot);
+        Owner.AddChildWith(rail);
+    }
+
+    protected override void OnStart()
+    {
+        AddPlotGroups();
+        Listen(GameEvents.OnBeforeLocationChange, RemovePlotGroups);
+        Listen(GameEvents.OnLocationChanged, AddPlotGroups);
+        GameStateManager.OnCurrentPlotRebuilt += OnPlotRebuilt;
+    }
+
+    protected override void OnDestroy() => GameStateManager.OnCurrentPlotRebuilt -= OnPlotRebuilt;
+
+    private void OnPlotRebuilt(PlotState record, bool haveWorkersChanged)
+    {
+        PlotComponent? plot = FindPlot(record.Index);
+        if (haveWorkersChanged)
+            plot?.RemoveWorkers();
+        plot?.Refresh();
+    }
+}

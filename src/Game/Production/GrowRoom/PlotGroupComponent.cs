@@ -1,0 +1,74 @@
+namespace Greenstack.Game;
+
+/// <summary>One grow room: its tables under a header, and the manager who looks after them. Its origin is its lower edge.</summary>
+public sealed class PlotGroupComponent(PlotGroupSetting setting, int startPlotIndex) : BaseComponent
+{
+    /// <summary>Room for what sticks out of a room, such as the manager's banner and buds in flight.</summary>
+    private const float Overhang = 60;
+
+    private static readonly TextStyle PlaqueStyle = new() { Size = 19, Color = Palette.Hex(0x6b3423) };
+
+    private readonly List<PlotComponent> plots = [];
+    private readonly TextRenderer RoomNumberLabel = new(PlaqueStyle, new Vector2(96, 26)) { Order = 1 };
+
+    public string PlotGroupId => setting.PlotGroupId;
+
+    public PlotGroupSetting PlotGroupSetting => GameSettingsManager.FindPlotGroup(PlotGroupId) ?? setting;
+
+    public PlotGroupState State => LocationState.GrowRoom.FindOrCreatePlotGroup(PlotGroupId);
+
+    public int StartPlotIndex => startPlotIndex;
+
+    public int PlotCount => setting.PlotCount;
+
+    public float Height => ShopLayout.GroupHeight(PlotCount);
+
+    public ReadOnlyList<PlotComponent> PlotComponents => new(plots);
+
+    /// <summary>The band above the tables, with its origin at its lower edge. The manager's banner hangs here.</summary>
+    public SceneObject Header { get; } = new("Header");
+
+    /// <summary>The group's manager while the ability runs.</summary>
+    public ManagerLocationState? ActiveManager => State.Manager is { IsBoostActive: true } manager ? manager : null;
+
+    /// <summary>The next table to buy.</summary>
+    public PlotComponent? GetNextPlotToUpgrade() => plots.Find(static plot => !plot.IsAssigned);
+
+    /// <summary>Shows the tables as their records have them. They must be known to the grow room by then.</summary>
+    internal void Init()
+    {
+        foreach (PlotComponent plot in plots)
+            plot.Refresh();
+        WritePlaque();
+        Listen(GameEvents.OnLanguageChanged, WritePlaque);
+        Listen(GameEvents.OnManagerActivated, OnAbilityChanged);
+        Listen(GameEvents.OnManagerDeactivated, OnAbilityChanged);
+    }
+
+    protected override void OnAttach()
+    {
+        // Lower floors are drawn over higher ones.
+        Rect floors = new(ShopLayout.Left, 0, ShopLayout.Width, Height);
+        Owner.Add(new SortingGroup { Order = -StartPlotIndex, Bounds = floors.Grow(Overhang) });
+        for (int i = 0; i < PlotCount; i++)
+            plots.Add(Owner.Place(new PlotComponent(this, StartPlotIndex + i), 0, i * ShopLayout.RowHeight));
+
+        Owner.AddChild(Header).Y = PlotCount * ShopLayout.RowHeight;
+        Header.Add(new SortingGroup { Order = PlotComponent.HighestOrder + 1 });
+        Header.PlaceSprite("growroom/header", ShopLayout.Left, 0, order: -1);
+        Header.PlaceSprite("growroom/plaque", 118, 29);
+        Header.Place(RoomNumberLabel, 118, 29);
+        Owner.AddChildWith(new GrowRoomTouchController(this));
+    }
+
+    private void WritePlaque() => RoomNumberLabel.Text = LocalizationController.Format("label-roomPlaque", setting.RoomNumber);
+
+    // Whoever the manager is: one who was just replaced no longer counts as the group's, but the effects must end.
+    private void OnAbilityChanged(ManagerLocationState manager)
+    {
+        if (manager.Role != ManagerRoles.GrowRoom)
+            return;
+        foreach (PlotComponent plot in plots)
+            plot.FollowAbility();
+    }
+}

@@ -1,0 +1,55 @@
+namespace Greenstack.Game;
+
+// The table's crew.
+public sealed partial class PlotComponent
+{
+    private readonly List<WorkerController> workers = [];
+
+    /// <summary>Those who work here, longest-serving first; not those who are on their way out.</summary>
+    public ReadOnlyList<WorkerController> ActiveWorkers => new(workers);
+
+    public int ExpectedWorkerCount =>
+        1 + PlotState.ExtraWorkers + ManagerBoostQuery.ActiveExtraWorkerCount(LocationState, PlotGroupId);
+
+    /// <summary>Fills the crew up to <see cref="ExpectedWorkerCount"/>.</summary>
+    /// <param name="areNew">False for those who were here before the player came: they need no entrance.</param>
+    public void AddWorkers(bool areNew = true)
+    {
+        while (HasAddedPlants && workers.Count < ExpectedWorkerCount)
+            workers.Add(AssignedPlotRoot.AddChildWith(new WorkerController(this, areNew)));
+    }
+
+    /// <summary>Sends the longest-serving home until <see cref="ExpectedWorkerCount"/> are left.</summary>
+    public void RemoveExtraWorkers()
+    {
+        while (workers.Count > ExpectedWorkerCount)
+        {
+            workers[0].PlayLeaveAnimation();
+            workers.RemoveAt(0);
+        }
+    }
+
+    /// <summary>Takes the whole crew away; what they were trimming isn't paid.</summary>
+    public void RemoveWorkers()
+    {
+        foreach (WorkerController worker in workers)
+            worker.Remove();
+        workers.Clear();
+    }
+
+    /// <summary>Lends every worker a hand. True when one of them was trimming.</summary>
+    public bool TapWorkers()
+    {
+        if (!HasAddedPlants)
+            furniture.Ruffle();
+
+        bool wasTrimming = false;
+        for (int i = 0; i < workers.Count; i++)
+        {
+            wasTrimming |= workers[i].GetState() == WorkerController.WorkerState.Trimming;
+            workers[i].Tapped();
+        }
+
+        return wasTrimming;
+    }
+}

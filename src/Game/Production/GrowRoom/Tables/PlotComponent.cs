@@ -1,0 +1,261 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// One table with its row of the room: bought or not, its plants, its workers and its stock. Its origin is the row's
+/// lower edge at world x 0, and whatever hangs below it is drawn, and passed over, with the row.
+/// </summary>
+public sealed partial class PlotComponent : TouchableObject
+{
+    /// <summary>Tables count down from here, so that lower ones are drawn over higher ones.</summary>
+    public const int HighestOrder = 300;
+
+    private const float DropInterval = 0.1f;
+
+    private static readonly Rect Reach = new Rect(ShopLayout.Left, 0, ShopLayout.Width, ShopLayout.RowHeight).Grow(40);
+
+    private readonly List<PlantComponent> plants = [];
+    private readonly SortingGroup TableSortGroup;
+    private readonly TableFurniture furniture;
+    private readonly TableAnimationController flights;
+    private readonly PlotTouchController touch;
+
+    public PlotComponent(PlotGroupComponent group, int index)
+    {
+        (Group, Index) = (group, index);
+        TableSortGroup = new SortingGroup { Order = HighestOrder - index, Bounds = Reach };
+        furniture = new TableFurniture(index);
+        flights = new TableAnimationController(this);
+        touch = new PlotTouchController(this);
+        TableFillBasket = new TableBasket(this);
+    }
+
+    /// <summary>A bud was cut: whether by a tap, and its worth.</summary>
+    public event Action<bool, double>? OnBudProduced;
+
+    /// <summary>The table has been shown anew from its record; its buttons should follow.</summary>
+    public event Action? Refreshed;
+
+    /// <summary>The table's number in its location, from 1.</summary>
+    public int Index { get; }
+
+    public PlotGroupComponent Group { get; }
+
+    public string PlotGroupId => Group.PlotGroupId;
+
+    public PlotGroupState PlotGroup => Group.State;
+
+    public PlotState PlotState => LocationState.FindOrCreatePlot(Index);
+
+    public PlotSetting? PlotSetting => PlotState.PlotSetting;
+
+    public string PlotKey => PlotState.PlotKey;
+
+    public bool IsAssigned => PlotState.IsAssigned;
+
+    public StrainSetting? StrainSetting =>
+        PlotState is { IsAssigned: true } record ? GameSettingsManager.FindStrain(record.StrainKey) : null;
+
+    /// <summary>What it produces now, with all boosts.</summary>
+    public PlotProductionInfo Stats => GameStateQuery.GetPlotProductionStats(LocationState, PlotKey);
+
+    /// <summary>What lies in the basket: the record's stock without the buds that are still in the air.</summary>
+    public double Stock => Math.Max(0, PlotState.ProductionAmount - flights.ValueInFlight);
+
+    /// <summary>Shown while a strain is planted.</summary>
+    public SceneObject AssignedPlotRoot { get; } = new("Assigned") { Active = false };
+
+    /// <summary>Shown while the table is still to be bought.</summary>
+    public SceneObject UnAssignedPlotRoot { get; } = new("Unassigned");
+
+    /// <summary>The middle of the table, for arrows to point at.</summary>
+    public SceneObject WateringRoot { get; } = new("Middle") { Position = TableLayout.Area.Center };
+
+    /// <summary>The world height at which the cart stops here.</summary>
+    public float LoadHeight => Owner.WorldPosition.Y + TableLayout.CartStopY;
+
+    public TableBasket TableFillBasket { get; }
+
+    public TableFxController TableFxCntrl { get; } = new();
+
+    public ReadOnlyList<PlantComponent> Plants => new(plants);
+
+    public bool HasAddedPlants => plants.Count > 0;
+
+    /// <summary>Whether the row was in sight when the scene was last drawn.</summary>
+    public bool WasSeen => TableSortGroup.WasSeen;
+
+    public double TimeSinceTapped => touch.TimeSinceTouch;
+
+    /// <summary>The table below.</summary>
+    public PlotComponent? GetLeftAdjacentPlot => GameScene?.FindPlot(Index - 1);
+
+    /// <summary>The table above.</summary>
+    public PlotComponent? GetRightAdjacentPlot => GameScene?.FindPlot(Index + 1);
+
+    /// <summary>Tables are bought from the lowest up.</summary>
+    public bool isNextPlot => Index == 1 || GetLeftAdjacentPlot is { IsAssigned: true };
+
+    /// <summary>Buys the table and plants it. False, with nothing changed, when the cash is short or it is bought already.</summary>
+    public bool AssignStrain(StrainSetting strain)
+    {
+        if (IsAssigned || PlotSetting is not { } row || !LocationState.DeductCash(row.UnlockCost))
+            return false;
+
+        furniture.Unveil();
+        Plant(strain);
+        AnalyticsManager.Send("plant_strain", Describe(strain, "strain"));
+        return true;
+    }
+
+    /// <summary>Swaps the strain; the stock stays. Any fee is the caller's to take.</summary>
+    public bool ReplantStrain(StrainSetting strain, bool isAutoReplant = false)
+    {
+        if (!IsAssigned)
+        {
+            Log.Error("Attempt to replant when strain not assigned");
+            return false;
+        }
+
+        StrainSetting? replaced = StrainSetting;
+        RemoveWorkers();
+        Plant(strain);
+        TableFillBasket.Fill = 0;
+        CountryState.TotalReplantCount++;
+        if (!isAutoReplant)
+            ReportReplanting(replaced, strain);
+        return true;
+    }
+
+    /// <summary>Shows the table as its record has it.</summary>
+    public void Refresh()
+    {
+        if (PlotSetting is null)
+            return;
+
+        bool isPlanted = IsAssigned;
+        AssignedPlotRoot.Active = isPlanted;
+        UnAssignedPlotRoot.Active = !isPlanted;
+        if (isPlanted && !HasAddedPlants)
+        {
+            furniture.Unveil(atOnce: true);
+            AddPlants(isNewPlant: false);
+            AddWorkers(areNew: false);
+        }
+
+        FollowAbility();
+        Refreshed?.Invoke();
+    }
+
+    /// <summary>Answers an upgrade: every plant shakes and, if asked to, sparkles.</summary>
+    public void Celebrate(bool withSparkles = true)
+    {
+        foreach (PlantComponent plant in plants)
+            plant.Shake(ignoreIfTweening: true);
+        if (withSparkles)
+            TableFxCntrl.Sparkle();
+    }
+
+    /// <summary>
+    /// Sends a bud to the basket. The record has its worth at once, so that no save, journey or replanting can lose it;
+    /// the basket and the cart have it when it lands.
+    /// </summary>
+    public void RunBudAnimation(PlantComponent plant, double value, bool tapped)
+    {
+        PlotState.AddProduction(value);
+        flights.RunBudAnimation(plant, value, tapped);
+        OnBudProduced?.Invoke(tapped, value);
+    }
+
+    /// <summary>Takes from the basket, and says how much there was to take.</summary>
+    public double TakeStock(double atMost)
+    {
+        double stock = Stock;
+        double taken = Math.Clamp(atMost, 0, stock);
+
+        // With large amounts a subtraction would leave thousands in an emptied basket.
+        PlotState.ProductionAmount = taken < stock ? PlotState.ProductionAmount - taken : flights.ValueInFlight;
+        TableFillBasket.UpdateBasketMaxFill();
+        return taken;
+    }
+
+    /// <summary>Brings workers, plants and effects in line with the ability that runs in the group, or with none.</summary>
+    internal void FollowAbility()
+    {
+        if (!HasAddedPlants)
+            return;
+        RemoveExtraWorkers();
+        AddWorkers();
+
+        ManagerLocationState? manager = Group.ActiveManager;
+        TableFxCntrl.RunTableBoostFx(manager?.Boost?.BoosterType ?? BoosterTypes.None);
+        flights.HasSuperBuds = manager?.Setting?.HasBoostType(BoosterTypes.SuperBuds) ?? false;
+        foreach (PlantComponent plant in plants)
+            plant.IsDancing = manager?.Setting?.Rarity == RarityLevels.Legendary;
+    }
+
+    protected override void OnAttach()
+    {
+        Owner.Add(TableSortGroup);
+        Owner.AddChildWith(furniture);
+        Owner.AddChildWith(touch);
+        Owner.AddChild(WateringRoot);
+        Owner.AddChild(UnAssignedPlotRoot);
+        Owner.AddChild(AssignedPlotRoot);
+        AssignedPlotRoot.AddChildWith(TableFillBasket);
+        AssignedPlotRoot.AddChildWith(TableFxCntrl);
+        AssignedPlotRoot.AddChildWith(flights);
+        flights.Delivered += TableFillBasket.Catch;
+    }
+
+    protected override void OnStart() => Listen(GameEvents.OnGameConfigReloaded, Refresh);
+
+    private void Plant(StrainSetting strain)
+    {
+        PlotState.StrainKey = strain.Key;
+        AddPlants(isNewPlant: true);
+        GameEvents.Trigger_PlotAssigned(Index);
+        SoundManager.Play("Plant-Planted");
+        Refresh();
+    }
+
+    private void AddPlants(bool isNewPlant)
+    {
+        foreach (PlantComponent plant in plants)
+            plant.Remove();
+        plants.Clear();
+        if (StrainSetting is not { } strain)
+            return;
+
+        var art = new StrainArt(strain);
+        for (int i = 0; i < TableLayout.PlantCount; i++)
+        {
+            Vector2 place = TableLayout.Plant(i);
+            plants.Add(AssignedPlotRoot.Place(new PlantComponent(art, i), place.X, place.Y));
+            if (isNewPlant)
+                plants[i].DropIn(delay: (i + 1) * DropInterval);
+        }
+
+        TableFillBasket.Art = art;
+    }
+
+    private Dictionary<string, object> Describe(StrainSetting strain, string name) => new()
+    {
+        [name] = strain.Key,
+        [$"{name}_level"] = GameState.FindOrCreateStrainState(strain.Key, LocationState.LocationId).Level,
+        ["row_num"] = Index,
+        ["location"] = LocationState.LocationId,
+        ["seeds_available"] = StrainStateQuery.TotalSeedsAvailable,
+    };
+
+    private void ReportReplanting(StrainSetting? replaced, StrainSetting planted)
+    {
+        int highest = LocationState.GrowRoom.HighestPlotPlanted;
+        AnalyticsManager.Send("replant_row", new(Describe(planted, "new_strain"))
+        {
+            ["strain_rarity_replaced"] = $"{replaced?.Rarity}",
+            ["strain_rarity_planted"] = $"{planted.Rarity}",
+            ["normalized_row_position"] = (float)Index / highest,
+            ["rows_from_max"] = highest - Index,
+        });
+    }
+}

@@ -1,0 +1,84 @@
+namespace Greenstack.Game;
+
+/// <summary>The light over a table: gold while a manager raises its profit, blue while one hastens it, and sparks for a level.</summary>
+public sealed class TableFxController : Component
+{
+    private const float GlowSeconds = 0.4f;
+    private const float GlowAlpha = 0.75f;
+
+    private static readonly Vector2 Bed = new(TableLayout.PlantSpacing * TableLayout.PlantCount, 24);
+
+    private static readonly ParticleStyle Sparks = new()
+    {
+        Sprites = ["hud/fx-spark"],
+        Burst = 10,
+        Area = Bed,
+        Lifetime = (0.4f, 0.7f),
+        Speed = (50, 120),
+        Direction = (60, 120),
+        Zoom = (0.5f, 1),
+        Spin = (-120, 120),
+        Drag = 2,
+    };
+
+    private static readonly ParticleStyle Riches = Sparks with
+    {
+        Sprites = ["hud/fx-spark", "hud/fx-spark", "ui/spark-small"],
+        Burst = 0,
+        Rate = 9,
+        Lifetime = (0.8f, 1.2f),
+    };
+
+    private static readonly ParticleStyle Haste = Riches with
+    {
+        Sprites = ["icons/bolt-pale"],
+        Zoom = (0.22f, 0.36f),
+        Spin = default,
+    };
+
+    private readonly SpriteRenderer glow =
+        new(SpriteCatalog.Current.Get("ui/glow")) { Order = TableLayout.GlowOrder, Size = new Vector2(440, 150), Alpha = 0 };
+
+    private readonly ParticleEmitter sparks = new(Sparks) { Order = TableLayout.EffectOrder };
+    private readonly ParticleEmitter stream = new(Riches) { Order = TableLayout.EffectOrder };
+
+    /// <summary>The boost that shows, or <see cref="BoosterTypes.None"/>.</summary>
+    public BoosterTypes Shown { get; private set; } = BoosterTypes.None;
+
+    /// <summary>Shows that kind of boost in place of the one before. Only profit and duration have a look.</summary>
+    public void RunTableBoostFx(BoosterTypes type)
+    {
+        if (type == Shown)
+            return;
+        StopTableBoostFx();
+        if (type is not (BoosterTypes.Profit or BoosterTypes.Duration))
+            return;
+
+        Shown = type;
+        (stream.Style, Color light) = type == BoosterTypes.Profit ? (Riches, Palette.Gold) : (Haste, Palette.Blue);
+        stream.Play();
+        glow.KillTweens();
+        glow.Color = new Color(light, glow.Alpha);
+        glow.TweenFade(GlowAlpha, GlowSeconds);
+    }
+
+    public void StopTableBoostFx()
+    {
+        if (Shown == BoosterTypes.None)
+            return;
+        Shown = BoosterTypes.None;
+        stream.Stop();
+        glow.KillTweens();
+        glow.TweenFade(0, GlowSeconds);
+    }
+
+    public void Sparkle() => sparks.Play();
+
+    protected override void OnAttach()
+    {
+        Owner.Position = Vector2.Lerp(TableLayout.Plant(0), TableLayout.Plant(TableLayout.PlantCount - 1), 0.5f) + new Vector2(0, 26);
+        Owner.Add(glow);
+        Owner.Add(stream);
+        Owner.Add(sparks);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Greenstack.Game;
+
+/// <summary>A place where a touch lends the workers a hand. Touches that come too fast are ignored.</summary>
+public abstract class WorkerTouchArea : TouchableObject
+{
+    private const float KnockVolume = 0.4f;
+
+    private double lastTouchTime = double.NegativeInfinity;
+
+    /// <summary>Seconds since the last touch that counted.</summary>
+    public double TimeSinceTouch => Clock - lastTouchTime;
+
+    protected abstract double Clock { get; }
+
+    public sealed override void TouchStarted(Touch touch)
+    {
+        if (TimeSinceTouch < 1.0 / DefaultSettings.GrowRoomMaxTouchesPerSecond)
+            return;
+        lastTouchTime = Clock;
+        Help();
+    }
+
+    /// <summary>The soft answer to a touch that has no sound of its own.</summary>
+    protected static void Knock() => SoundPlayer.Current.Play("Pop-In", KnockVolume);
+
+    protected abstract void Help();
+}

@@ -1,0 +1,99 @@
+namespace Greenstack.Game;
+
+/// <summary>What is seen of a worker: the person behind the table, and the work bar overhead.</summary>
+/// <param name="look">Counts through the staff's looks, so that neighbours differ.</param>
+public sealed class WorkerFigure(int look) : Renderer
+{
+    private const float Size = 0.92f;
+    private const float FadeSeconds = 0.25f;
+    private const float GoodbyeSeconds = 0.8f;
+    private const float CatchUpSeconds = 0.15f;
+
+    private static readonly Vector2 BarPlace = new(0, 117);
+
+    private readonly Puppet puppet = new(ClothingSettings.Workers.Looks[look % ClothingSettings.Workers.Looks.Count]);
+    private readonly Sprite barFrame = SpriteCatalog.Current.Get("hud/work-bar");
+    private readonly Sprite barFill = SpriteCatalog.Current.Get("hud/work-fill");
+    private Glide barPresence = new(0.05f);
+    private Glide shownProgress = new(0.05f);
+    private Tween catchingUp;
+
+    /// <summary>Of the trim, from 0 to 1.</summary>
+    public float Progress { get; set; }
+
+    private bool IsTrimming => puppet.NearArmOrder is not null;
+
+    public void Face(float direction) => puppet.Face(direction);
+
+    public void Arrive()
+    {
+        puppet.Play("wave");
+        puppet.TweenFade(1, FadeSeconds).From(0);
+    }
+
+    public void Stand() => Play("idle");
+
+    public void Walk(float way)
+    {
+        Face(way);
+        Play(way == 0 ? "idle" : "walk");
+    }
+
+    public void Trim(float direction)
+    {
+        Face(direction);
+        Play("trim");
+        puppet.NearArmOrder = TableLayout.NearArmOrder;
+        Progress = 0;
+        shownProgress = new Glide(0.05f);
+    }
+
+    public void Bounce() => puppet.Owner.PunchPosition(new Vector2(Jitter.Range(-5, 5), 15), 0.15f);
+
+    /// <summary>The worker was put ahead by <paramref name="step"/>: the figure runs after, so that it isn't seen to jump.</summary>
+    public void CatchUp(float step)
+    {
+        catchingUp.Kill();
+        Owner.X -= step;
+        catchingUp = Owner.TweenX(0, CatchUpSeconds);
+    }
+
+    public void WaveGoodbye()
+    {
+        Play("wave");
+        Vanish(GoodbyeSeconds);
+    }
+
+    public Tween Vanish(float delay)
+    {
+        puppet.NearArmOrder = null;
+        puppet.KillTweens();
+        return puppet.TweenFade(0, FadeSeconds).Delayed(delay);
+    }
+
+    public override void Draw(DrawList list)
+    {
+        float zoom = barPresence.Toward(IsTrimming ? 1 : 0);
+        if (zoom < 0.05f)
+            return;
+        Affine place = Owner.LocalToWorld.Apply(Affine.At(BarPlace, zoom: zoom));
+        Rect track = barFill.Bounds;
+        list.Add(barFrame, place, Color.White);
+        list.Add(barFill, place, track, Color.White, track with { Width = track.Width * shownProgress.Toward(Progress) });
+    }
+
+    protected override void OnAttach()
+    {
+        Order = TableLayout.EffectOrder;
+        puppet.Order = TableLayout.WorkerOrder;
+        SceneObject body = Owner.AddChildWith(puppet).Owner;
+        body.Zoom = Size;
+        body.Add(new Outfit(puppet, ClothingSettings.Workers)).SetParts();
+    }
+
+    private void Play(string clip)
+    {
+        puppet.NearArmOrder = null;
+        puppet.Play(clip, blendSeconds: 0.12f);
+    }
+}
