@@ -17,7 +17,7 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
     /// <summary>The plot that a strain is being picked for.</summary>
     public PlotComponent? SelectedPlot { get => field.OrNull(); set; }
 
-    /// <summary>Null until the room has been built.</summary>
+    /// <summary>Null while the room isn't built.</summary>
     public CartController? Cart { get; private set; }
 
     /// <summary>All tables, bought or not, from the lowest up. Unlike <see cref="GetPlots"/> it makes no copy.</summary>
@@ -60,7 +60,6 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
     public void AddPlotGroups()
     {
         RemovePlotGroups();
-        Cart?.Owner.DestroyNow();
         Cart = Owner.AddChildWith(new CartController(this));
         foreach (PlotGroupSetting setting in LocationState.BuiltPlotGroups)
             AddPlotGroup(setting, resizeAndSendEvent: _plotGroups.Count == 0);
@@ -96,8 +95,11 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
         Resize();
     }
 
+    /// <summary>Clears the room. The cart goes with it, so that it can't bring one location's load to another.</summary>
     public void RemovePlotGroups()
     {
+        Cart?.Owner.DestroyNow();
+        Cart = null;
         PlotsRoot.DestroyChildrenImmediate();
         _plotGroups.Clear();
         plots.Clear();
