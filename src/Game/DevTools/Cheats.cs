@@ -60,6 +60,7 @@ public sealed class Cheats : BaseNonComponent
         PopupController.Instance?.Hide(nameof(PopupIdleIncome));
         GameState.SessionCount++;
         GameStateManager.AddSeconds(seconds, TimestepReason.Sync);
+        OverlayMessageManager.Instance?.Show($"Time Travel: +{seconds.ToDuration().ToReadableString()}");
     }
 
     private static void Multiply(Func<int> balance, double factor, Action<int> add)

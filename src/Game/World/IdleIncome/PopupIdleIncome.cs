@@ -5,9 +5,11 @@ public sealed class PopupIdleIncome : BasePopup
 {
     private const float CountUpSeconds = 0.8f;
     private const float TwinkleSpeed = 3;
+    private const int FlyingBills = 15;
 
     /// <summary>Where on the stage they stand, and their size.</summary>
-    private static readonly (float X, float Y, float Size)[] Stars = [(45, 53, 24), (131, 31, 14), (85, 119, 14), (333, 37, 14), (377, 95, 24)];
+    private static readonly (float X, float Y, float Size)[] Stars =
+        [(45, 53, 24), (131, 31, 14), (85, 119, 14), (333, 37, 14), (377, 95, 24)];
 
     private readonly UILabel timeLabel = new(TextStyles.Outlined(15, Palette.DarkOutline));
     private readonly UILocSheet locationTitle = new(null, TextStyles.OnPaper(16)) { Wrap = true };
@@ -27,6 +29,8 @@ public sealed class PopupIdleIncome : BasePopup
         cashIcon.Sprite = CountryState.Setting?.CashIconSprite;
         Tweens.Value(this, 0, 1, CountUpSeconds, share => countedShare = share).Eased(Ease.OutCubic).Unscaled();
     }
+
+    public override void OnShowAnimationFinished() => DooberController?.DropCash(FlyingBills, cashIcon);
 
     protected override Widget Build() => new Window(WindowFrame.Large, "popup-idle-income-title")
     {
