@@ -38,6 +38,8 @@ internal sealed class LateGame : IBenchmark
         long bytes = Timing.BytesAllocated(600, () => world.Step(Frame));
         yield return new Figure("allocated in 600 quiet updates", bytes, "bytes", 0, record);
 
+        static void ComeBack() => GameStateManager.Instance.AddSeconds(Absence, TimestepReason.Sync);
+
         void SavingFrame()
         {
             saves.Save();
@@ -45,7 +47,7 @@ internal sealed class LateGame : IBenchmark
         }
 
         yield return Time("a frame that saves", 10, SavingFrame);
-        yield return Time("a 30-day absence", 5, () => GameStateManager.Instance.AddSeconds(Absence, TimestepReason.Sync), StartTimers);
+        yield return Time("a 30-day absence", 5, ComeBack, prepare: StartTimers);
         yield return Time($"loading {saves.SaveLocal(State)?.Length / 1024} KB", 100, saves.LoadLocal);
     }
 
@@ -84,12 +86,13 @@ internal sealed class LateGame : IBenchmark
         GameSettings design = GameSettingsManager.Instance.Settings;
         LocationGameSettings last = design.LocationSettings[^1];
         string from = last.LocationId;
+        string[] curves = [.. design.Curves.Keys.Where(key => key.EndsWith($"_{from}", StringComparison.Ordinal))];
         for (int id = design.LocationSettings.Length + 1; id <= LocationCount; id++)
         {
             string copy = GameJson.Write(last).Replace($"\"l{from}", $"\"l{id}")
                 .Replace($"\"LocationId\":\"{from}\"", $"\"LocationId\":\"{id}\"");
             design.LocationSettings = [.. design.LocationSettings, GameJson.Read<LocationGameSettings>(copy)!];
-            foreach (string curve in design.Curves.Keys.Where(key => key.EndsWith($"_{from}", StringComparison.Ordinal)).ToArray())
+            foreach (string curve in curves)
                 design.Curves[$"{curve[..^from.Length]}{id}"] = design.Curves[curve];
         }
 
@@ -126,11 +129,12 @@ internal sealed class LateGame : IBenchmark
             throw new InvalidOperationException($"Location {row.LocationId} earns nothing.");
     }
 
-    /// <summary>The worst case: ad boosts and manager abilities, which all change a rate and all end at different times.</summary>
+    /// <summary>A hard case: ad boosts and manager abilities, which change rates and all end at different times.</summary>
     private static void StartTimers()
     {
         IEnumerable<GrowLocationState> locations = State.AllGrowLocationsState.Values;
-        IEnumerable<string> keys = locations.Select(location => GlobalAdBoostManager.Instance.LocationBoostTimerId(location.LocationId))
+        IEnumerable<string> keys = locations
+            .Select(location => GlobalAdBoostManager.Instance.LocationBoostTimerId(location.LocationId))
             .Concat(locations.SelectMany(location => location.Managers.Take(4)).Select(manager => manager.ActiveTimerId));
         State.CountdownTimers.Clear();
         foreach ((int number, string key) in keys.Index())

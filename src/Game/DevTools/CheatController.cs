@@ -40,6 +40,10 @@ public sealed class CheatController : Singleton<CheatController>
                 Cheat(Tone.Green, "Tokins", Cheats.AddBuds),
                 Cheat(Tone.Green, "Goal points", Cheats.AddGoalPoints)),
             Line(
+                Cheat(Tone.Orange, "Cash = 1 B", () => Cheats.SetCash(1e9)),
+                Cheat(Tone.Orange, "Gems = 500", () => Cheats.SetGems(500)),
+                Cheat(Tone.Orange, "Tokins = 500", () => Cheats.SetTokins(500))),
+            Line(
                 Cheat(Tone.Blue, "+1 min", () => Cheats.SkipTime(Minute)),
                 Cheat(Tone.Blue, "+1 h", () => Cheats.SkipTime(Hour)),
                 Cheat(Tone.Blue, "+6 h", () => Cheats.SkipTime(6 * Hour)),
@@ -54,7 +58,8 @@ public sealed class CheatController : Singleton<CheatController>
     /// <summary>Its caption is for developers, so it doesn't come from the text table.</summary>
     private static TextButton Cheat(Tone tone, string caption, Action cheat)
     {
-        var button = new TextButton(tone, null, cheat) { Name = caption, TextSize = 15, EnabledWhen = () => GameScene is not null };
+        var button = new TextButton(tone, null, cheat) { Name = caption, TextSize = 15 };
+        button.EnabledWhen = () => GameScene is not null;
         button.Caption.text = caption;
         return button.Tall(44).Flexible();
     }

@@ -25,7 +25,8 @@ public sealed class SavingTests : IDisposable
         game.Restart().FinishBoot();
 
         Assert.Matches("^[0-9a-f]{5}(-[0-9a-f]{5}){2}$", id);
-        Assert.Equal((id, saveId, 7, false), (game.State.PlayerID, game.State.SaveID, game.State.Tokins, game.State.IsNewInstall));
+        Assert.Equal((id, saveId, 7), (game.State.PlayerID, game.State.SaveID, game.State.Tokins));
+        Assert.False(game.State.IsNewInstall);
         Assert.True(game.State.FindLocationState("2")?.Rate() > 0);
     }
 
@@ -96,7 +97,21 @@ public sealed class SavingTests : IDisposable
         game.Restart(killed: true).FinishBoot();
 
         Assert.Equal(7, game.State.Tokins);
+        Assert.True(PopupController.Required.IsVisible(nameof(PopupMessage)));
         Assert.Equal("damaged", game.Preferences.GetString(GameStateSaveManager.UnreadablePrefsKey + 1));
+    }
+
+    [Fact]
+    public void ALostStoreIsNotTakenForANewInstall()
+    {
+        game.Restart();
+        string path = DataFolder.Current.FileNamed("lost.json");
+        File.WriteAllText(path, "garbage");
+        World.Provide(new Preferences(path));
+
+        game.RunUntil(() => PreloaderScene.Instance?.Error is not null || GameScene.Instance is not null);
+
+        Assert.True(Saves.IsSaveUnreadable);
     }
 
     [Fact]

@@ -14,7 +14,7 @@ public sealed partial class GameStateSaveManager
     /// <summary>The stamp of the record that was read at boot; 0 for a new player.</summary>
     public double GameTimeWhenLoaded { get; private set; }
 
-    /// <summary>There is a save, but neither it nor a copy can be read. No record is live until <see cref="StartAnew"/>.</summary>
+    /// <summary>Neither the save nor its copy can be read. No record is live until <see cref="StartAnew"/>.</summary>
     public bool IsSaveUnreadable { get; private set; }
 
     /// <summary>The save was damaged, and the game goes on from the beginning of the previous run.</summary>
@@ -45,7 +45,7 @@ public sealed partial class GameStateSaveManager
         timePassedLocalSave = 0;
     }
 
-    /// <summary>The player's answer to an unreadable save, before the game boots again. The text stays where it was set aside.</summary>
+    /// <summary>The player's answer to an unreadable save, whose text stays where it was set aside.</summary>
     public void StartAnew()
     {
         ResetGameStateData();

@@ -76,7 +76,15 @@ public sealed partial class GameStateSaveManager : BaseGameManager<GameStateSave
             SaveCloud();
     }
 
-    public override void OnBootupCompleted() => Listen(GameEvents.OnPlotAssigned, _ => Save());
+    public override void OnBootupCompleted()
+    {
+        Listen(GameEvents.OnPlotAssigned, _ => Save());
+        if (WasRecoveredFromCopy)
+        {
+            PopupMessage.Show(
+                LocalizationController.GetText("save-recovered-title"), LocalizationController.GetText("save-recovered-message"));
+        }
+    }
 
     protected override void OnUpdate()
     {

@@ -30,7 +30,7 @@ public sealed class PopupIdleIncome : BasePopup
         Tweens.Value(this, 0, 1, CountUpSeconds, share => countedShare = share).Eased(Ease.OutCubic).Unscaled();
     }
 
-    public override void OnShowAnimationFinished() => DooberController?.DropCash(FlyingBills, cashIcon);
+    public override void OnHide() => DooberController?.DropCash(FlyingBills, cashIcon);
 
     protected override Widget Build() => new Window(WindowFrame.Large, "popup-idle-income-title")
     {
@@ -76,6 +76,6 @@ public sealed class PopupIdleIncome : BasePopup
     [
         .. Stars.Select(star => Star(star.X, star.Y, star.Size)),
         new Icon("goods/idle-cash", 156).Pin(Anchor.Center, 0, -12),
-        new Pill(timeLabel, "icons/clock", Pill.Timer, iconSize: 30) { MinWidth = 124 }.Pin(Anchor.Bottom, 0, -13),
+        new Pill(timeLabel, "icons/timer", Pill.Timer, iconSize: 30) { MinWidth = 124 }.Pin(Anchor.Bottom, 0, -13),
     ]);
 }
