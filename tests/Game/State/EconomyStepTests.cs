@@ -31,8 +31,6 @@ public sealed class EconomyStepTests : IDisposable
     public void OtherLocationsAreAlwaysPaidAndTheCurrentOneOnlyWhenItsSceneIsNot(TimestepReason reason, bool onMap, bool isPaid)
     {
         Economy.EnableConstantUpdate = onMap;
-        if (onMap)
-            PopupMessage.Show("Any screen", "stands in for the map.");
         Economy.AddSeconds(10, reason);
 
         Assert.Equal(10 * elsewhere.Rate(), elsewhere.UncollectedCash);

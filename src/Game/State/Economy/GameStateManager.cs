@@ -164,11 +164,9 @@ public sealed class GameStateManager : BaseGameManager<GameStateManager>
     /// <summary>As a rule the current location earns through its own workers and customers.</summary>
     private bool PaysCurrentLocation()
     {
-        if (currentTimeStep.Reason == TimestepReason.Ad)
+        if (EnableConstantUpdate || currentTimeStep.Reason == TimestepReason.Ad)
             return true;
-        return PopupController.Instance is { IsSomethingBeingShown: true }
-            ? EnableConstantUpdate
-            : currentTimeStep.Reason == TimestepReason.Boost;
+        return currentTimeStep.Reason == TimestepReason.Boost && PopupController.Instance is not { IsSomethingBeingShown: true };
     }
 
     private void ForgetEndedRates()
