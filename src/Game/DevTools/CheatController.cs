@@ -5,6 +5,7 @@ public sealed class CheatController : Singleton<CheatController>
 {
     private const double Minute = 60;
     private const double Hour = 60 * Minute;
+    private const int GiftIcons = 8;
 
     private Canvas? container;
 
@@ -35,10 +36,10 @@ public sealed class CheatController : Singleton<CheatController>
                 new Label("Offline", TextStyles.OnDark),
                 new OnOffSwitch(() => AppSettings.Current.Offline, () => AppSettings.Current.Offline ^= true)),
             Line(
-                Cheat(Tone.Green, "Cash", Cheats.AddCash),
-                Cheat(Tone.Green, "Gems", Cheats.AddGems),
-                Cheat(Tone.Green, "Tokins", Cheats.AddBuds),
-                Cheat(Tone.Green, "Goal points", Cheats.AddGoalPoints)),
+                Gift("Cash", Cheats.AddCash, (flights, from) => flights.DropCash(GiftIcons, from)),
+                Gift("Gems", Cheats.AddGems, (flights, from) => flights.DropGems(GiftIcons, from)),
+                Gift("Tokins", Cheats.AddBuds, (flights, from) => flights.DropTokins(GiftIcons, from)),
+                Gift("Goal points", Cheats.AddGoalPoints, (flights, from) => flights.DropGoalPoints(GiftIcons, from))),
             Line(
                 Cheat(Tone.Orange, "Cash = 1 B", () => Cheats.SetCash(1e9)),
                 Cheat(Tone.Orange, "Gems = 500", () => Cheats.SetGems(500)),
@@ -54,6 +55,13 @@ public sealed class CheatController : Singleton<CheatController>
     private static string ClockText(double time) => $"{TimeManager.EpochToDateTime(time):ddd, dd MMM HH':'mm':'ss 'UTC'}";
 
     private static Row Line(params Widget[] widgets) => new Row { Gap = 8 }.Holding(widgets);
+
+    private static TextButton Gift(string caption, Action cheat, Action<DooberController, DooberOrigin> fly)
+    {
+        TextButton button = Cheat(Tone.Green, caption, cheat);
+        button.Clicked += () => fly(DooberController.Required, button);
+        return button;
+    }
 
     /// <summary>Its caption is for developers, so it doesn't come from the text table.</summary>
     private static TextButton Cheat(Tone tone, string caption, Action cheat)

@@ -98,7 +98,7 @@ public sealed class HUDController : Singleton<HUDController>
         };
         canvas.Holding(
             new Image("hud/pill").CenterAt(x + 40, BarY + 0.5f),
-            icon.CenterAt(x, BarY),
+            icon.CenterAt(x + 0.5f, BarY + 0.5f),
             BalanceLabel(balance, TextAlign.Center).CenterAt(x + 46, BarY),
             plus.CenterAt(x + 95, BarY + 0.5f));
     }
@@ -114,7 +114,7 @@ public sealed class HUDController : Singleton<HUDController>
             BalanceLabel(new CashBalanceLabel(CashDooberTarget), TextAlign.Left).At(51, BarY, Anchor.Left));
         IdleIncomeHUD.AddChild(new IdleIncomeHUD().At(166, BarY + 0.5f, Anchor.Right));
         BuildStoreBalance(GemsHUD, 209, GemsDooberTarget, new GemBalanceLabel(), "MoreGems");
-        BuildStoreBalance(BudsHUD, 350, BudDooberTarget, new TokinBalanceLabel(), "MoreElixir");
+        BuildStoreBalance(BudsHUD, 349, BudDooberTarget, new TokinBalanceLabel(), "MoreElixir");
 
         var settings = new GameButton(RoundButton.Violet, () => PopupController?.Create("PopupSettings")) { TouchMargin = 6 };
         settings.AddChild(new Image("hud/icon-settings").Pin(Anchor.Center, 0, -1.5f));

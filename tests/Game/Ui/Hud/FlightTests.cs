@@ -1,0 +1,91 @@
+using Greenstack.Game;
+
+namespace Greenstack.Tests;
+
+public sealed class FlightTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Boot();
+
+    private static DooberController Flights => DooberController.Required;
+
+    private static List<Doober> InTheAir => Flights.Owner.FindAllBelow<Doober>();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void GemsLandOnTheirBalanceWithASoundEachAndPayNothing()
+    {
+        Widget target = HUDController.Required.GemsDooberTarget;
+        int gems = game.State.Gems;
+
+        Flights.DropGems(3, Vector2.Zero);
+        Doober first = InTheAir[0];
+        game.Step();
+        Assert.True(Vector2.Distance(Screen.Bounds.Center, first.ScreenPosition) < 20);
+
+        game.RunUntil(() => target.Zoom > 1.1f);
+        Assert.True(Vector2.Distance(target.ScreenRect.Center, first.ScreenPosition) < 1);
+
+        game.Run(1.5);
+        Assert.Empty(InTheAir);
+        Assert.Equal((3, gems, 1f), (game.Sound.Played.Count(name => name == "Glass-Ping"), game.State.Gems, target.Zoom));
+    }
+
+    [Fact]
+    public void CashLandsOnTheMarkerOfAScreenEvenIfThatClosesMeanwhile()
+    {
+        Till till = PopupController.Required.Get<Till>();
+        game.Run(0.5);
+
+        Flights.DropCash(1, till.Content);
+        Doober coin = InTheAir[0];
+        game.Step();
+        PopupController.Required.Hide(till);
+        game.Run(1.5);
+
+        Assert.Equal(new Vector2(100, Screen.Height - 700), coin.ScreenPosition);
+        Assert.Empty(game.Complaints);
+    }
+
+    [Fact]
+    public void ADelayedCoinStartsWhereItsPointOfTheWorldIsSeenByThen()
+    {
+        var point = new Vector2(200, 100);
+        Flights.DropOneCoin(point, delay: 0.5f);
+        Doober coin = InTheAir[0];
+        GameScene.Required.Camera.OrthographicSize *= 2;
+
+        game.RunUntil(() => coin.Icon.Alpha > 0);
+
+        Assert.True(Vector2.Distance(GameScene.Required.Camera.WorldToScreen(point), coin.ScreenPosition) < 3);
+    }
+
+    [Fact]
+    public void FlightsAndTheHudLeaveNoGarbageOnceWarm()
+    {
+        SoundManager.MuteSfx(true);
+        var list = new DrawList();
+        Fly();
+        Fly();
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Fly();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Fly()
+        {
+            Flights.DropCash(10, Vector2.Zero);
+            Flights.DropOneCoin(Vector2.Zero);
+            for (int frame = 0; frame < 130; frame++)
+            {
+                game.Step();
+                game.World.Draw(list);
+            }
+        }
+    }
+
+    private sealed class Till : BasePopup
+    {
+        protected override Widget Build() => new Widget().CenterAt(100, 700).With(new CashDooberTarget());
+    }
+}

@@ -1,0 +1,109 @@
+using Greenstack.Game;
+
+namespace Greenstack.Tests;
+
+public sealed class NoticeTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Boot();
+
+    private static ToastManager Toasts => ToastManager.Required;
+
+    private static AlertBannerController Alerts => AlertBannerController.Required;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void ToastsComeOneAFrameStackDownwardsAndReuseTheOldestCard()
+    {
+        foreach (string text in (string[])["[#no.text]", "a", "b", "c", "d", "e"])
+            Toasts.CreateToast(null, text);
+        game.Step();
+        Assert.Equal(["a"], Toasts.Owner.Texts());
+
+        game.Run(1);
+        Assert.Equal(
+            [("b", 346), ("c", 264), ("d", 182), ("e", 100)],
+            Toasts.ActiveToastObjects.Select(card => (card.Message.Text, (int)MathF.Round(Screen.Height - card.ScreenRect.Center.Y))));
+
+        game.Run(2.2);
+        Assert.Empty(Toasts.Owner.Texts());
+    }
+
+    [Fact]
+    public void AShortfallSaysWhatIsMissingAndGoesByItself()
+    {
+        Shortfall.Show(ShortfallKind.Elixir, 11.2);
+
+        Assert.Equal("Not enough Elixir\n<size=16>You need 12 more</size>", OverlayMessageManager.Required.ShownText);
+        Assert.Single(game.Sound.Played, "Alert-Popup");
+        game.Run(2.9);
+        Assert.Empty(OverlayMessageManager.Required.Owner.Texts());
+    }
+
+    [Fact]
+    public void BigBannersLeadAndStayWhileLittleOnesGoWhenPressed()
+    {
+        List<AlertPreset> pressed = [];
+        AlertPreset big = Alerts.createAlert(eAlertSize.BIG, eAlertLevel.LOW, null, pressed.Add);
+        AlertPreset older = Alerts.createAlert(eAlertSize.LITTLE, eAlertLevel.URGENT, null, pressed.Add);
+        AlertPreset newer = Alerts.createAlert(eAlertSize.LITTLE, eAlertLevel.LOW, null, pressed.Add);
+        game.Run(0.5);
+        Assert.Equal([big, newer, older], Alerts.Owner.FindAllBelow<AlertPreset>());
+
+        game.World.Tap(big);
+        game.World.Tap(newer);
+        game.Run(0.5);
+
+        Assert.Equal([big, newer], pressed);
+        Assert.Equal([big, older], Alerts.Owner.FindAllBelow<AlertPreset>());
+    }
+
+    [Fact]
+    public void ABannerWaitsForRoomAndARemovalMakesRoomForOnlyOne()
+    {
+        AlertPreset[] all = [.. Enumerable.Range(0, 11).Select(_ => Alerts.createAlert(eAlertSize.LITTLE, eAlertLevel.LOW))];
+
+        Alerts.RemoveFromStack(all[0], all[0], all[10], null);
+
+        Assert.Equal((8, 0), (Alerts.AlertsBeingShown.Count, all[8].StackPosition));
+        Assert.Equal([all[9]], Alerts.AlertsHidden);
+    }
+
+    [Theory]
+    [InlineData(0.08, 0, 0, 1)]
+    [InlineData(0.3, 2, 2, 0)]
+    [InlineData(2, 40, 60, 0)]
+    public void AHeldButtonRepeatsEverFasterAndKnowsItAtTheClick(double seconds, int fewest, int most, int plainClicks)
+    {
+        (int repeats, int clicks) = (0, 0);
+        var hold = new ButtonPressAndHold(() => repeats++);
+        ShowOnTop(new Button(() => clicks += hold.IsHolding ? 0 : 1).Stretch().With(hold));
+
+        game.World.Drag(Screen.Bounds.Center, Screen.Bounds.Center, frames: (int)(seconds * 60));
+
+        Assert.InRange(repeats, fewest, most);
+        Assert.Equal((plainClicks, false), (clicks, hold.IsHolding));
+    }
+
+    [Fact]
+    public void ATooltipTogglesAndATapAnywherePutsItAway()
+    {
+        var tooltip = new TooltipComponent();
+        ShowOnTop(new Panel(TooltipComponent.Look).At(10, 10).With(tooltip));
+        tooltip.Show();
+        tooltip.Show();
+        Assert.False(tooltip.IsVisible);
+
+        tooltip.Show();
+        game.Run(0.3);
+        Assert.True(tooltip.IsVisible);
+        game.World.TapAt(new Vector2(530, 10));
+        Assert.False(tooltip.IsVisible);
+    }
+
+    private void ShowOnTop(Widget widget)
+    {
+        game.World.Root.AddChild(new Canvas(SortingLayer.Overlay).Holding(widget));
+        game.Step();
+    }
+}
