@@ -86,7 +86,7 @@ public sealed class HUDController : Singleton<HUDController>
     private static void SetHUDLayer(Canvas canvas, SortingLayer layer, int order) => (canvas.Layer, canvas.Order) = (layer, order);
 
     private static Label BalanceLabel(SpinValueLabel balance, TextAlign align) =>
-        new Label("", TextStyles.Currency) { Align = align }.Sized(62, 28).With(balance);
+        new Label("", TextStyles.Currency) { Align = align }.Tall(28).With(balance);
 
     /// <summary>The pill of a currency that the store sells, with its icon's middle at <paramref name="x"/>.</summary>
     private static void BuildStoreBalance(Canvas canvas, float x, Image icon, SpinValueLabel balance, string buttonName)
@@ -99,7 +99,7 @@ public sealed class HUDController : Singleton<HUDController>
         canvas.Holding(
             new Image("hud/pill").CenterAt(x + 40, BarY + 0.5f),
             icon.CenterAt(x + 0.5f, BarY + 0.5f),
-            BalanceLabel(balance, TextAlign.Center).CenterAt(x + 46, BarY),
+            BalanceLabel(balance, TextAlign.Center).Wide(52).CenterAt(x + 46, BarY),
             plus.CenterAt(x + 95, BarY + 0.5f));
     }
 
@@ -111,7 +111,7 @@ public sealed class HUDController : Singleton<HUDController>
         CashHUD.Holding(
             new Image("hud/pill-wide").CenterAt(94, BarY + 0.5f),
             CashDooberTarget.CenterAt(30, BarY + 1),
-            BalanceLabel(new CashBalanceLabel(CashDooberTarget), TextAlign.Left).At(51, BarY, Anchor.Left));
+            BalanceLabel(new CashBalanceLabel(CashDooberTarget), TextAlign.Left).Wide(61).At(51, BarY, Anchor.Left));
         IdleIncomeHUD.AddChild(new IdleIncomeHUD().At(166, BarY + 0.5f, Anchor.Right));
         BuildStoreBalance(GemsHUD, 209, GemsDooberTarget, new GemBalanceLabel(), "MoreGems");
         BuildStoreBalance(BudsHUD, 349, BudDooberTarget, new TokinBalanceLabel(), "MoreElixir");

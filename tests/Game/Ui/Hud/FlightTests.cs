@@ -63,6 +63,7 @@ public sealed class FlightTests : IDisposable
     [Fact]
     public void FlightsAndTheHudLeaveNoGarbageOnceWarm()
     {
+        GameScene.Required.Owner.Active = false;
         SoundManager.MuteSfx(true);
         var list = new DrawList();
         Fly();

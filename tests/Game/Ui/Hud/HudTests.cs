@@ -46,7 +46,7 @@ public sealed class HudTests : IDisposable
     public void TheIncomeFollowsTheShop()
     {
         GrowLocationState shop = game.State.CurrentLocationState;
-        PlotState plot = shop.Plant(1);
+        PlotState plot = shop.Plant(1, "emerald");
         game.Step();
         string before = Hud.IdleIncomeHUD.Texts().Single();
 

@@ -21,9 +21,8 @@ public sealed class NoticeTests : IDisposable
         Assert.Equal(["a"], Toasts.Owner.Texts());
 
         game.Run(1);
-        Assert.Equal(
-            [("b", 346), ("c", 264), ("d", 182), ("e", 100)],
-            Toasts.ActiveToastObjects.Select(card => (card.Message.Text, (int)MathF.Round(Screen.Height - card.ScreenRect.Center.Y))));
+        Assert.Equal(["b", "c", "d", "e"], Toasts.Owner.Texts());
+        Assert.Equal([346, 264, 182, 100], Toasts.ActiveToastObjects.Select(card => Screen.Height - card.ScreenRect.Center.Y));
 
         game.Run(2.2);
         Assert.Empty(Toasts.Owner.Texts());
