@@ -32,7 +32,8 @@ public sealed class DooberController : Singleton<DooberController>
 
     private static HUDController Hud => HUDController.Required;
 
-    public void DropCash(int count, DooberOrigin from, SceneObject? target = null) => DropCashForCountry(null, count, from, target);
+    public void DropCash(int count, DooberOrigin from, SceneObject? target = null) =>
+        DropCashForCountry(null, count, from, target);
 
     /// <param name="country">Whose money flies; null for the current country's.</param>
     public void DropCashForCountry(CountryState? country, int count, DooberOrigin from, SceneObject? target = null) =>
@@ -50,7 +51,8 @@ public sealed class DooberController : Singleton<DooberController>
     public void DropMilestoneTokin(int count, DooberOrigin from, IMilestoneTokin? tokin = null)
     {
         tokin?.PlayTokinAnimation();
-        Burst(Picture(TokinSprite), count, from, Hud.BudDooberTarget, Clink, new() { EmitRadius = 1, SpinSpeed = 1 }, delay: 0.5f);
+        var singleFile = new RadialDooberSettings { EmitRadius = 1, SpinSpeed = 1 };
+        Burst(Picture(TokinSprite), count, from, Hud.BudDooberTarget, Clink, singleFile, delay: 0.5f);
     }
 
     public void DropJars(int count, DooberOrigin from, SceneObject? target = null) =>
@@ -98,7 +100,8 @@ public sealed class DooberController : Singleton<DooberController>
         where TMarker : Component =>
         (PopupController is { IsPopupVisible: true } popups ? popups.Owner.FindBelow<TMarker>()?.Owner : null) ?? usual;
 
-    private Sprite? CashSprite(CountryState? country) => (country ?? CountryState).Setting?.CashIconSprite ?? Picture("Icon-Cash");
+    private Sprite? CashSprite(CountryState? country) =>
+        (country ?? CountryState).Setting?.CashIconSprite ?? Picture("Icon-Cash");
 
     private void Burst(
         Sprite? sprite, int count, DooberOrigin from, SceneObject? target, string sound,

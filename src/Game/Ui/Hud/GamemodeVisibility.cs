@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Shows the children of its object only in normal play or only while replanting, and perhaps not under screens.</summary>
+/// <summary>Shows its object's children only in normal play or only while replanting, and perhaps not under screens.</summary>
 public sealed class GamemodeVisibility : BaseComponent
 {
     private bool isReplanting;

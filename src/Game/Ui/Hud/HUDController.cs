@@ -83,7 +83,8 @@ public sealed class HUDController : Singleton<HUDController>
         OnPopupStateChanged();
     }
 
-    private static void SetHUDLayer(Canvas canvas, SortingLayer layer, int order) => (canvas.Layer, canvas.Order) = (layer, order);
+    private static void SetHUDLayer(Canvas canvas, SortingLayer layer, int order) =>
+        (canvas.Layer, canvas.Order) = (layer, order);
 
     private static Label BalanceLabel(SpinValueLabel balance, TextAlign align) =>
         new Label("", TextStyles.Currency) { Align = align }.Tall(28).With(balance);
@@ -156,7 +157,7 @@ public sealed class HUDController : Singleton<HUDController>
 
     private void BackDropLayerSet()
     {
-        if ((CashHUD.Layer, IdleIncomeHUD.Layer, BudsHUD.Layer) is (DefaultSortingLayer, DefaultSortingLayer, DefaultSortingLayer))
+        if (CashHUD.Layer == DefaultSortingLayer && IdleIncomeHUD.Layer == CashHUD.Layer && BudsHUD.Layer == CashHUD.Layer)
             SetHUDLayer(TopBarBackground, DefaultSortingLayer, DefaultSortOrder - 1);
         else
             SetHUDLayer(TopBarBackground, ShowInPopupSortingLayer, ShowInPopupSortOrder - 1);

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Keeps the column of round buttons at the right edge, which stand there only while they have something to offer.</summary>
+/// <summary>The column of round buttons at the right edge; one stands there while it has something to offer.</summary>
 public sealed class SidebarManager : Singleton<SidebarManager>
 {
     private readonly Widget disabledGroup = new() { Active = false };

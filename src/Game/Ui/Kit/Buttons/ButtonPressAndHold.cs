@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Makes the button that carries it repeat while it is held, faster and faster. Its click still comes on release.</summary>
+/// <summary>Makes its button repeat while it is held, faster and faster. Its click still comes on release.</summary>
 public sealed class ButtonPressAndHold(Action? onHoldTriggered = null) : Component
 {
     private static readonly float[] TimeSteps =
