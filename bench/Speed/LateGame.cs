@@ -1,5 +1,4 @@
 using Greenstack.Game;
-using Greenstack.Services;
 
 namespace Greenstack.Bench;
 
@@ -15,19 +14,11 @@ internal sealed class LateGame : IBenchmark
 
     public IEnumerable<Figure> Measure()
     {
-        DirectoryInfo folder = Directory.CreateTempSubdirectory("greenstack-bench-");
-        try
-        {
-            using World world = Boot(folder.FullName);
-            AddLocations();
-            foreach (LocationGameSettings row in GameSettingsManager.Instance.Settings.LocationSettings)
-                BuildUp(row);
-            return [.. MeasureIn(world)];
-        }
-        finally
-        {
-            folder.Delete(recursive: true);
-        }
+        using var game = new BootedGame();
+        AddLocations();
+        foreach (LocationGameSettings row in GameSettingsManager.Instance.Settings.LocationSettings)
+            BootedGame.BuildUp(row);
+        return [.. MeasureIn(game.World)];
     }
 
     private static IEnumerable<Figure> MeasureIn(World world)
@@ -57,29 +48,6 @@ internal sealed class LateGame : IBenchmark
         return new Figure(name, median, "ms", aim, $"the first took {first:0.0} ms");
     }
 
-    private static World Boot(string folder)
-    {
-        var world = new World();
-        var settings = new AppSettings { SkipTutorial = true };
-        var services = new LocalServices(Path.Combine(folder, "services"), settings.SigningSalt, TimeProvider.System);
-        World.Provide<ILogSink>(new ErrorsOnly());
-        World.Provide(new DataFolder(folder));
-        World.Provide(new Preferences(Path.Combine(folder, "preferences")));
-        World.Provide(new Web(services.HostOn(new LocalNetwork(), settings.BackendUrl, settings.ContentServerUrl)));
-        GreenstackGame.Launch(settings);
-
-        // The requests of the boot are over some seconds after the play scene has come.
-        for (int frames = 0; frames < 600 || GameScene.Instance is null; frames++)
-        {
-            if (PreloaderScene.Instance?.Error is { } error)
-                throw new InvalidOperationException($"The boot failed: {error}");
-            world.Step(Frame);
-            Thread.Sleep(1);
-        }
-
-        return world;
-    }
-
     /// <summary>The game has fewer locations so far: the rest are copies of the last.</summary>
     private static void AddLocations()
     {
@@ -99,36 +67,6 @@ internal sealed class LateGame : IBenchmark
         GameSettingsManager.Instance.ClearCache();
     }
 
-    private static void BuildUp(LocationGameSettings row)
-    {
-        StrainSetting[] strains = GameSettingsManager.Instance.Settings.Strains;
-        GrowLocationState location = State.FindOrCreateLocationState(row.LocationId);
-        location.IsUnlocked = location.CountryState.IsUnlocked = true;
-        location.ExpansionsAdded = row.PlotGroups.Length - 1;
-        location.Dispensary.AddLevels(400);
-        location.ProcessingRoom.AddLevels(400);
-        foreach (PlotSetting plotRow in row.Plots)
-        {
-            PlotState plot = location.FindOrCreatePlot(plotRow.Index);
-            plot.StrainKey = strains[plot.Index % strains.Length].Key;
-            State.FindOrCreateStrainState(plot.StrainKey).Level = 3;
-            plot.AddLevels(200);
-        }
-
-        ManagerSetting[] managers = GameSettingsManager.Instance.Settings.Managers;
-        foreach ((PlotGroupSetting group, ManagerSetting manager) in row.PlotGroups.Zip(
-            managers.Where(manager => manager.Role == ManagerRoles.GrowRoom)))
-        {
-            ManagerLocationState hired = location.FindOrCreateManager(manager);
-            hired.HasPurchased = true;
-            hired.ManagerState.Level = 1;
-            location.GrowRoom.FindOrCreatePlotGroup(group.PlotGroupId).ManagerId = hired.ManagerId;
-        }
-
-        if (GameStateQuery.Instance.LocationProfitPerSecond(location) <= 0)
-            throw new InvalidOperationException($"Location {row.LocationId} earns nothing.");
-    }
-
     /// <summary>A hard case: ad boosts and manager abilities, which change rates and all end at different times.</summary>
     private static void StartTimers()
     {
@@ -142,14 +80,5 @@ internal sealed class LateGame : IBenchmark
         if (State.CountdownTimers.Count != TimerCount)
             throw new InvalidOperationException($"{State.CountdownTimers.Count} timers are running.");
         GameStateQuery.Instance.ClearAllCaches();
-    }
-
-    private sealed class ErrorsOnly : ILogSink
-    {
-        public void Write(LogLevel level, string message)
-        {
-            if (level == LogLevel.Error)
-                Console.Error.WriteLine(message);
-        }
     }
 }

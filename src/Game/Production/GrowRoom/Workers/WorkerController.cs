@@ -17,6 +17,9 @@ public sealed class WorkerController(PlotComponent plot, bool isNew) : PunctualB
     /// <summary>Closer than this, two workers hide each other.</summary>
     private const float ElbowRoom = 16;
 
+    private static readonly float[] StandingOffsets =
+        [TrimPositionOffset, -TrimPositionOffset, TrimPositionOffset - ElbowRoom, ElbowRoom - TrimPositionOffset];
+
     private readonly WorkerFigure figure = new(look: plot.Index + plot.ActiveWorkers.Count);
     private int currentPlantIndex = -1;
     private float targetWalkX;
@@ -198,19 +201,21 @@ public sealed class WorkerController(PlotComponent plot, bool isNew) : PunctualB
         return nearest;
     }
 
-    /// <summary>Left of the plant; where somebody stands already, right of it, or else a step closer.</summary>
+    /// <summary>
+    /// Left of the plant, or after a long way on the side that is reached first. Where somebody stands already,
+    /// on the other side, or else a step closer.
+    /// </summary>
     private float PlaceAtPlant()
     {
         float plantX = TableLayout.Plant(currentPlantIndex).X;
-        ReadOnlySpan<float> offsets =
-            [-TrimPositionOffset, TrimPositionOffset, ElbowRoom - TrimPositionOffset, TrimPositionOffset - ElbowRoom];
-        foreach (float offset in offsets)
+        int side = Owner.X - plantX > TableLayout.PlantSpacing ? 1 : -1;
+        foreach (float offset in StandingOffsets)
         {
-            if (IsClear(plantX + offset))
-                return plantX + offset;
+            if (IsClear(plantX + (side * offset)))
+                return plantX + (side * offset);
         }
 
-        return plantX - TrimPositionOffset;
+        return plantX + (side * TrimPositionOffset);
     }
 
     private bool IsClear(float x)

@@ -1,0 +1,91 @@
+using Greenstack.Game;
+using Greenstack.Services;
+
+namespace Greenstack.Bench;
+
+/// <summary>A new player's game that stands in the play scene, with a data folder that goes when it does.</summary>
+internal sealed class BootedGame : IDisposable
+{
+    private const double Frame = 1.0 / 60;
+
+    private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("greenstack-bench-");
+
+    /// <param name="withPixels">Loads the pictures, for a game that will be drawn.</param>
+    public BootedGame(bool withPixels = false) => World = Boot(data.FullName, withPixels);
+
+    public World World { get; }
+
+    private static GameState State => LiveState.Required;
+
+    /// <summary>Gives a location all its rooms and tables at high levels, and managers for the grow rooms.</summary>
+    public static void BuildUp(LocationGameSettings row)
+    {
+        StrainSetting[] strains = GameSettingsManager.Instance.Settings.Strains;
+        GrowLocationState location = State.FindOrCreateLocationState(row.LocationId);
+        location.IsUnlocked = location.CountryState.IsUnlocked = true;
+        location.ExpansionsAdded = row.PlotGroups.Length - 1;
+        location.Dispensary.AddLevels(400);
+        location.ProcessingRoom.AddLevels(400);
+        foreach (PlotSetting plotRow in row.Plots)
+        {
+            PlotState plot = location.FindOrCreatePlot(plotRow.Index);
+            plot.StrainKey = strains[plot.Index % strains.Length].Key;
+            State.FindOrCreateStrainState(plot.StrainKey).Level = 3;
+            plot.AddLevels(200);
+        }
+
+        ManagerSetting[] managers = GameSettingsManager.Instance.Settings.Managers;
+        foreach ((PlotGroupSetting group, ManagerSetting manager) in row.PlotGroups.Zip(
+            managers.Where(manager => manager.Role == ManagerRoles.GrowRoom)))
+        {
+            ManagerLocationState hired = location.FindOrCreateManager(manager);
+            hired.HasPurchased = true;
+            hired.ManagerState.Level = 1;
+            location.GrowRoom.FindOrCreatePlotGroup(group.PlotGroupId).ManagerId = hired.ManagerId;
+        }
+
+        if (GameStateQuery.Instance.LocationProfitPerSecond(location) <= 0)
+            throw new InvalidOperationException($"Location {row.LocationId} earns nothing.");
+    }
+
+    public void Dispose()
+    {
+        Preferences.Current.FlushAndWait();
+        World.Dispose();
+        data.Delete(recursive: true);
+    }
+
+    private static World Boot(string folder, bool withPixels)
+    {
+        var world = new World();
+        if (withPixels)
+            SpriteCatalog.Current.EnablePixels();
+        var settings = new AppSettings { SkipTutorial = true };
+        var services = new LocalServices(Path.Combine(folder, "services"), settings.SigningSalt, TimeProvider.System);
+        World.Provide<ILogSink>(new ErrorsOnly());
+        World.Provide(new DataFolder(folder));
+        World.Provide(new Preferences(Path.Combine(folder, "preferences")));
+        World.Provide(new Web(services.HostOn(new LocalNetwork(), settings.BackendUrl, settings.ContentServerUrl)));
+        GreenstackGame.Launch(settings);
+
+        // The requests of the boot are over some seconds after the play scene has come.
+        for (int frames = 0; frames < 600 || GameScene.Instance is null; frames++)
+        {
+            if (PreloaderScene.Instance?.Error is { } error)
+                throw new InvalidOperationException($"The boot failed: {error}");
+            world.Step(Frame);
+            Thread.Sleep(1);
+        }
+
+        return world;
+    }
+
+    private sealed class ErrorsOnly : ILogSink
+    {
+        public void Write(LogLevel level, string message)
+        {
+            if (level == LogLevel.Error)
+                Console.Error.WriteLine(message);
+        }
+    }
+}

@@ -1,0 +1,103 @@
+namespace Greenstack.Tests;
+
+public sealed class RoomBuildingTests : GrowRoomTest
+{
+    [Fact]
+    public void Rooms_stack_up_to_the_roof_and_a_save_with_too_many_builds_those_that_exist()
+    {
+        Home.ExpansionsAdded = 99;
+        Arrive();
+
+        Assert.Equal(Enumerable.Range(1, 40), Room.GetPlots().Select(plot => plot.Index));
+        Assert.Equal(6, Room.PlotGroups[1].StartPlotIndex);
+        Assert.Equal(ShopLayout.RoofY(Home), Room.ExpandRoot.Y);
+        Assert.Null(Room.FindPlot(41));
+    }
+
+    [Fact]
+    public void A_bought_room_rises_from_behind_the_last_and_takes_the_roof_with_it()
+    {
+        int announcements = 0;
+        GameEvents.OnGrowRoomExpanded.Add(() => announcements++);
+        float oldRoof = Room.RoofY;
+        PlotGroupSetting next = Home.NextPlotGroupSetting!;
+        Home.ExpansionsAdded++;
+
+        Room.AddPlotGroupFromPurchase(next);
+        Assert.Equal(oldRoof, Room.ExpandRoot.Y);
+        Game.Run(2);
+
+        Assert.Equal(1, announcements);
+        Assert.Equal(ShopLayout.RoofY(Home), Room.ExpandRoot.Y);
+        Assert.Equal(oldRoof, Table(6).Owner.WorldPosition.Y);
+    }
+
+    [Fact]
+    public void Travel_builds_the_other_location_in_its_own_skin_and_loses_no_bud_in_the_air()
+    {
+        PlantTables(1);
+        Game.State.Unlocked("2").Plant(1, "amber");
+        Game.RunUntil(() => Home.Plots[0].LifetimeProduction > 0);
+        double harvest = Table(1).Stats.Profit;
+        Assert.Equal(0, Table(1).Stock);
+
+        GameEvents.Trigger_BeforeLocationChange();
+        bool isLoaded = false;
+        LocationSkinManager.Instance.LoadForNextLocation("2", result => isLoaded = result);
+        Game.RunUntil(() => isLoaded);
+        Game.State.CurrentLocationId = "2";
+        GameEvents.Trigger_LocationChanged();
+        LookAt(Table(1));
+
+        List<string> drawn = DrawnSprites();
+        Assert.Equal(harvest, Home.Plots[0].ProductionAmount);
+        Assert.Contains("growroom/wall-2", drawn);
+        Assert.Contains("plants/plant-amber", drawn);
+        Assert.Contains("people/worker2-winter-head", drawn);
+        Assert.DoesNotContain("growroom/wall", drawn);
+        Assert.Empty(Game.Complaints);
+    }
+
+    [Fact]
+    public void Every_strain_has_its_pictures()
+    {
+        foreach (StrainSetting strain in GameSettingsManager.Instance.Settings.Strains)
+            _ = new StrainArt(strain);
+
+        Assert.Empty(SpriteCatalog.Current.MissingNames);
+    }
+
+    [Fact]
+    public void Forty_busy_tables_leave_no_garbage_while_buds_fly_and_figures_change()
+    {
+        PlantTables([.. Enumerable.Repeat(100, 40)]);
+        Home.Plots.ForEach(plot => plot.ExtraWorkers = 3);
+        Home.ProcessingRoom.ProductionMultiplier = 1e12;
+        Arrive();
+        LookAt(Table(3));
+
+        // Only the grow room is on trial: sales rewrite the cash label, and saves write the record.
+        var picture = new DrawList();
+        SceneObject[] others = [.. GameScene.Required.Owner.Children.Where(child => child != Room.Owner)];
+        Array.ForEach(others, other => other.Active = false);
+        GameStateSaveManager.Instance.Enabled = false;
+        void Play(int frames)
+        {
+            for (int i = 0; i < frames; i++)
+            {
+                if (i % 10 == 0)
+                    Table(3).TapWorkers();
+                Game.World.Step(TestGame.Frame, picture);
+            }
+        }
+
+        Play(3600);
+        double producedBefore = Home.Plots[2].LifetimeProduction;
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Play(600);
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.True(Table(3).WasSeen && !Table(30).WasSeen);
+        Assert.True(Home.Plots[2].LifetimeProduction > producedBefore);
+    }
+}

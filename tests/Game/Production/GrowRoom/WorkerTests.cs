@@ -1,0 +1,120 @@
+using WorkerState = Greenstack.Game.WorkerController.WorkerState;
+
+namespace Greenstack.Tests;
+
+public sealed class WorkerTests : GrowRoomTest
+{
+    private const string Grower = "manager-02";
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(6)]
+    public void A_crew_of_any_size_keeps_the_pace_of_the_formula_even_with_the_shortest_trims(int crew)
+    {
+        PlantTables(200);
+        Home.Plots[0].ExtraWorkers = crew - 1;
+        Table(1).ReplantStrain(Strain("rose"));
+
+        Game.Run(600, frame: 0.1);
+
+        Console.WriteLine($"PACE {crew} {Table(1).Stats.Duration} {Home.Plots[0].LifetimeProduction / 600 / Table(1).Stats.ProfitPerSecond}");
+        Assert.InRange(Home.Plots[0].LifetimeProduction / 600 / Table(1).Stats.ProfitPerSecond, 0.92, 1.08);
+    }
+
+    [Fact]
+    public void Long_frames_do_not_slow_the_work()
+    {
+        double ProducedIn(double frame)
+        {
+            Arrive();
+            Dice.Seed(7);
+            double before = Home.Plots[0].LifetimeProduction;
+            Game.Run(300, frame);
+            return Home.Plots[0].LifetimeProduction - before;
+        }
+
+        PlantTables(1);
+
+        Assert.InRange(ProducedIn(0.3) / ProducedIn(TestGame.Frame), 0.97, 1.03);
+    }
+
+    [Fact]
+    public void Workers_share_no_plant_while_one_is_free()
+    {
+        PlantTables(100);
+        Assert.Equal(3, Table(1).ActiveWorkers.Count);
+
+        for (int i = 0; i < 300; i++)
+        {
+            Game.Step(0.1);
+            Assert.Distinct(Table(1).ActiveWorkers.Select(worker => worker.plantBeingTrimmed));
+        }
+    }
+
+    [Fact]
+    public void Taps_pay_a_bud_sooner_but_never_more_than_it_is_worth()
+    {
+        PlantTables(9);
+        WorkerController worker = StartOfTrim();
+        double worth = Table(1).Stats.Profit;
+        double chunk = Math.Ceiling(Defaults.TapWorkerTimeChunk / Table(1).Stats.Duration * worth * Home.LocationSetting!.GrowRoomTapMulitplier);
+        List<(bool Tapped, double Value)> buds = [];
+        Table(1).OnBudProduced += (tapped, value) => buds.Add((tapped, value));
+
+        for (int i = 0; i < 30; i++)
+            worker.Tapped();
+        Game.Step();
+
+        Assert.NotEqual(WorkerState.Trimming, worker.GetState());
+        Assert.Equal((true, chunk), buds[0]);
+        Assert.Equal((true, 0), buds[^1]);
+        Assert.Equal(worth, buds.Sum(bud => bud.Value));
+    }
+
+    [Fact]
+    public void A_worker_sent_away_delivers_the_rest_of_the_bud_and_takes_no_more_taps()
+    {
+        PlantTables(9);
+        WorkerController worker = StartOfTrim();
+        worker.Tapped();
+
+        worker.PlayLeaveAnimation();
+        worker.Tapped();
+
+        Assert.Equal(Table(1).Stats.Profit, Home.Plots[0].LifetimeProduction);
+    }
+
+    [Theory]
+    [InlineData(BoosterTypes.UpgradeCost, new[] { 2 })]
+    [InlineData(BoosterTypes.SuperTap, new[] { 1, 2, 3, 4, 5 })]
+    public void A_touch_reaches_its_table_or_with_the_ability_its_room_and_a_hasty_second_is_ignored(BoosterTypes ability, int[] reached)
+    {
+        PlantTables(1, 1, 1, 1, 1, 1);
+        StartAbility(Grower, ability, 0.5f);
+        Vector2 middle = LookAt(Table(2));
+        StartOfTrim();
+        List<int> paid = [];
+        List<Component> counted = [];
+        Room.GetPlots().ForEach(plot => plot.OnBudProduced += (_, _) => paid.Add(plot.Index));
+        GameEvents.OnTapBudCreated.Add(counted.Add);
+
+        Game.World.TapAt(middle);
+        Game.World.TapAt(middle);
+
+        Assert.Equal(reached, paid);
+        Assert.Equal([Table(2)], counted);
+        Assert.Single(Game.Sound.Played, "Swipe-Plant-Collect");
+    }
+
+    /// <summary>Plays until all workers are at their first trim, and gives the lowest.</summary>
+    private WorkerController StartOfTrim()
+    {
+        List<WorkerController> workers = Room.Owner.FindAllBelow<WorkerController>();
+        Game.RunUntil(() => workers.TrueForAll(worker => worker.GetState() == WorkerState.Trimming));
+        Game.Step();
+        return workers[0];
+    }
+}
