@@ -18,7 +18,7 @@ public sealed class WorkerController(PlotComponent plot, bool isNew) : PunctualB
     private const float ElbowRoom = 16;
 
     private static readonly float[] StandingOffsets =
-        [TrimPositionOffset, -TrimPositionOffset, TrimPositionOffset - ElbowRoom, ElbowRoom - TrimPositionOffset];
+        [-TrimPositionOffset, TrimPositionOffset, ElbowRoom - TrimPositionOffset, TrimPositionOffset - ElbowRoom];
 
     private readonly WorkerFigure figure = new(look: plot.Index + plot.ActiveWorkers.Count);
     private int currentPlantIndex = -1;
@@ -201,21 +201,17 @@ public sealed class WorkerController(PlotComponent plot, bool isNew) : PunctualB
         return nearest;
     }
 
-    /// <summary>
-    /// Left of the plant, or after a long way on the side that is reached first. Where somebody stands already,
-    /// on the other side, or else a step closer.
-    /// </summary>
+    /// <summary>Left of the plant; where somebody stands already, right of it, or else a step closer.</summary>
     private float PlaceAtPlant()
     {
         float plantX = TableLayout.Plant(currentPlantIndex).X;
-        int side = Owner.X - plantX > TableLayout.PlantSpacing ? 1 : -1;
         foreach (float offset in StandingOffsets)
         {
-            if (IsClear(plantX + (side * offset)))
-                return plantX + (side * offset);
+            if (IsClear(plantX + offset))
+                return plantX + offset;
         }
 
-        return plantX + (side * TrimPositionOffset);
+        return plantX - TrimPositionOffset;
     }
 
     private bool IsClear(float x)
