@@ -16,6 +16,9 @@ internal sealed class FullLocation : IBenchmark
         using var game = new BootedGame(withPixels: true);
         Fill();
 
+        // The frame that saves, one in 1,800, is no quiet one; the late game's figures have it.
+        GameStateSaveManager.Instance.Enabled = false;
+
         var picture = new DrawList();
         GameScene.Required.DraggableCamera.Owner.Y = ShopLayout.GrowRoomY + (2.5f * ShopLayout.RowHeight);
         for (int frame = 0; frame < WarmUpSeconds * FramesPerSecond || SpriteCatalog.Current.IsLoading; frame++)

@@ -20,7 +20,6 @@ public sealed class WorkerTests : GrowRoomTest
 
         Game.Run(600, frame: 0.1);
 
-        Console.WriteLine($"PACE {crew} {Table(1).Stats.Duration} {Home.Plots[0].LifetimeProduction / 600 / Table(1).Stats.ProfitPerSecond}");
         Assert.InRange(Home.Plots[0].LifetimeProduction / 600 / Table(1).Stats.ProfitPerSecond, 0.9, 1.1);
     }
 
