@@ -10,7 +10,7 @@ public sealed class RealProgramTests : IDisposable
     private static readonly (string What, Rectangle Where, Color Color)[] Expected =
     [
         ("the chosen tab", new(20, 86, 20, 16), new(255, 163, 64)),
-        ("the bell", new(462, 368, 16, 16), new(255, 201, 60)),
+        ("the chosen section", new(18, 150, 6, 8), new(107, 210, 58)),
         ("the backdrop", new(0, 300, 4, 100), new(47, 28, 87)),
     ];
 
@@ -35,6 +35,24 @@ public sealed class RealProgramTests : IDisposable
         string log = File.ReadAllText(data.File(LogFile.FileName));
         Assert.Contains(Program.FirstPictureLine, log);
         Assert.DoesNotContain("Exception", log);
+    }
+
+    [WindowFact]
+    public void TheBootScreenShowsTheGreenLogo()
+    {
+        // The logo's letters cover over 150 of these squares, and stay green under the shade of "no connection".
+        const int Side = 10;
+        Rectangle[] squares = [..
+            from row in Enumerable.Range(0, 40)
+            from column in Enumerable.Range(0, 54)
+            select new Rectangle(column * Side, row * Side, Side, Side)];
+        using var screen = new VirtualScreen(540, 960);
+        using var game = new RealProgram(screen.Display, data.Path, "--offline");
+
+        bool ShowsLogo() => screen.MeanColors(squares).Count(color => color.G > Math.Max(color.R, color.B) + 15) > 100;
+        SpinWait.SpinUntil(() => game.HasEnded || ShowsLogo(), RealProgram.Patience);
+
+        Assert.True(ShowsLogo(), game.HasEnded ? game.WaitForEnd().Complaints : "The upper part of the window has no logo.");
     }
 
     [WindowFact]
