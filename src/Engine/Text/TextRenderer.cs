@@ -13,5 +13,13 @@ public sealed class TextRenderer(TextStyle style, Vector2 box) : Renderer
 
     public Color Tint { get; set; } = Color.White;
 
-    public override void Draw(DrawList list) => Block.Draw(list, Owner.LocalToWorld, Rect.Around(Vector2.Zero, box), Tint);
+    /// <summary>Asked for the text whenever it is drawn.</summary>
+    public Func<string?>? Source { get; init; }
+
+    public override void Draw(DrawList list)
+    {
+        if (Source is not null)
+            Text = Source() ?? "";
+        Block.Draw(list, Owner.LocalToWorld, Rect.Around(Vector2.Zero, box), Tint);
+    }
 }

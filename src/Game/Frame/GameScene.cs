@@ -11,6 +11,10 @@ public sealed class GameScene(DraggableCamera camera) : Singleton<GameScene>
 
     public GrowRoomController GrowRoom { get; } = new();
 
+    public ProcessingRoomController ProcessingRoom { get; } = new();
+
+    public DispensaryController Dispensary { get; } = new();
+
     /// <summary>The game time at which the play scene started.</summary>
     public long StartTimestamp { get; private set; }
 
@@ -27,6 +31,8 @@ public sealed class GameScene(DraggableCamera camera) : Singleton<GameScene>
     {
         Owner.AddChildWith(Outdoors);
         Owner.AddChildWith(GrowRoom);
+        Owner.AddChildWith(Dispensary);
+        Owner.AddChildWith(ProcessingRoom);
     }
 
     protected override void OnStart() => StartTimestamp = TimeManager.Time;

@@ -16,4 +16,21 @@ public sealed class LootTableEntrySetting : BaseNonComponent
 
     [JsonKey("qx")] public float QuantityMax;
     [JsonKey("w")] public float Weight;
+
+    public int QuantityMinInt => (int)MathF.Round(QuantityMin);
+
+    public int QuantityMaxInt => (int)MathF.Round(QuantityMax);
+
+    public bool IsStrainCard => DropType == LootDropTypes.StrainCard && HasPrefix("sc");
+
+    public bool IsManagerCard => DropType == LootDropTypes.ManagerCard && HasPrefix("mc");
+
+    public StrainSetting? StrainSetting => IsStrainCard ? GameSettingsManager.FindStrain(ItemSource) : null;
+
+    public ManagerSetting? ManagerSetting => IsManagerCard ? GameSettingsManager.FindManager(ItemSource) : null;
+
+    private string? ItemSource => GameSettingsManager.FindItem(ItemValue)?.Source;
+
+    private bool HasPrefix(string prefix) =>
+        EntryId.StartsWith(prefix, StringComparison.Ordinal) || ItemValue.StartsWith(prefix, StringComparison.Ordinal);
 }

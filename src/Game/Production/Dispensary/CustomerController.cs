@@ -1,0 +1,178 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// A customer: walks in along the line, waits, buys, pays and leaves. The dispensary hands out the time, first in line first,
+/// and what one state leaves of it goes to the next.
+/// </summary>
+public sealed class CustomerController(DispensaryController dispensary) : StateBehaviour<CustomerController.CustomerState>
+{
+    /// <summary>A tap on a walking customer is worth so many frames of walking.</summary>
+    private const int FramesGainedByTap = 5;
+
+    private readonly CustomerFigure figure = new();
+
+    /// <summary>In line, the way left to the counter; after the sale, the way made from it.</summary>
+    private float distance;
+
+    private float purchasingT;
+
+    /// <summary>Seconds won by taps. They are spent at double speed, so that the customer hurries and doesn't jump.</summary>
+    private float headStart;
+
+    public enum CustomerState
+    {
+        Walking = 0,
+        Purchasing = 1,
+
+        /// <summary>Standing in line.</summary>
+        Idle = 2,
+        Exited = 3,
+    }
+
+    public float TransactionTime { get; private set; }
+
+    /// <summary>From the street until the sale.</summary>
+    public bool IsWaitingInLine { get; private set; }
+
+    public bool IsTutorialCustomer { get; private set; }
+
+    public LootDropData? LootDrop { get; private set; }
+
+    public bool IsLootDropCustomer => LootDrop is not null;
+
+    public bool IsPurchasing => GetState() == CustomerState.Purchasing;
+
+    public bool FinishedPurchase => !IsWaitingInLine;
+
+    /// <summary>From 0 to 1, while buying.</summary>
+    public float PurchaseProgress => purchasingT >= TransactionTime ? 1 : purchasingT / TransactionTime;
+
+    /// <summary>How many wait ahead.</summary>
+    public int CustomerNumber => dispensary.CustomerNumberOf(this);
+
+    public float WalkSpeed => LocationState.Dispensary.WalkSpeed;
+
+    private AnchorPath Way => IsWaitingInLine ? dispensary.LineCurve : dispensary.ExitCurve;
+
+    private float TargetDistance =>
+        IsWaitingInLine ? Math.Min(CustomerNumber * DispensaryController.CustomerSpacing, Way.Length) : Way.Length;
+
+    /// <summary>Who stands lower in the room stands further in front, and all stand in front of the furniture.</summary>
+    public static int OrderAt(float y) => 200 - (int)y;
+
+    /// <summary>The tutorial's customer doesn't keep the player waiting, and starts in the doorway.</summary>
+    public void SetTutorial()
+    {
+        IsTutorialCustomer = true;
+        MoveTo(Math.Max(TargetDistance, Way.Length - DispensaryController.CustomerSpacing));
+    }
+
+    public void AddLootDrop(LootDropData lootDrop)
+    {
+        LootDrop = lootDrop;
+        figure.LootDropUI.Show(lootDrop);
+    }
+
+    public void Tapped()
+    {
+        if (IsPurchasing)
+            purchasingT = TransactionTime;
+        else if (GetState() == CustomerState.Walking)
+            headStart += FramesGainedByTap * FrameTime.SmoothDelta;
+        figure.Bounce();
+    }
+
+    internal void Enter(string look)
+    {
+        (IsWaitingInLine, IsTutorialCustomer, LootDrop) = (true, false, null);
+        (TransactionTime, purchasingT, headStart) = (LocationState.Dispensary.TransactionTime, 0, 0);
+        MoveTo(Way.Length);
+        figure.Dress(look);
+        Owner.Active = true;
+        ChangeState(CustomerState.Walking);
+    }
+
+    /// <summary>Lives through some time. If the customer paid in it, returns what was left of it then.</summary>
+    internal float? Advance(float seconds)
+    {
+        if (GetState() == CustomerState.Idle && distance > TargetDistance)
+            ChangeState(CustomerState.Walking);
+        if (GetState() == CustomerState.Walking)
+            seconds = Walk(seconds);
+        if (!IsPurchasing || Purchase(seconds) is not { } left)
+            return null;
+        Walk(left);
+        return left;
+    }
+
+    protected override void OnAttach()
+    {
+        Owner.Add(figure);
+        Initialize();
+    }
+
+    private void Walking_Enter() => figure.Walk(toTheLeft: IsWaitingInLine);
+
+    private void Idle_Enter() => figure.Stand();
+
+    private void Exited_Enter() => Owner.Active = false;
+
+    /// <summary>Returns the time that is left after arriving.</summary>
+    private float Walk(float seconds)
+    {
+        float hurry = Math.Min(headStart, seconds);
+        headStart -= hurry;
+        float target = TargetDistance;
+        float needed = Math.Abs(target - distance) / WalkSpeed;
+        if (seconds + hurry < needed)
+        {
+            MoveTo(float.Lerp(distance, target, (seconds + hurry) / needed));
+            return 0;
+        }
+
+        MoveTo(target);
+        headStart = 0;
+        ChangeState(!IsWaitingInLine ? CustomerState.Exited : target > 0 ? CustomerState.Idle : CustomerState.Purchasing);
+        return Math.Min(seconds, seconds + hurry - needed);
+    }
+
+    private void MoveTo(float newDistance)
+    {
+        distance = newDistance;
+        Owner.Position = dispensary.Owner.ToLocal(Way.PointAt(distance / Way.Length));
+        figure.FollowPlace();
+    }
+
+    /// <summary>Returns the time that is left after paying; null while the purchase goes on.</summary>
+    private float? Purchase(float seconds)
+    {
+        if (PopupController?.IsVisible("PopupMap") == true)
+            return null;
+        if (dispensary.IsOutOfInventory)
+        {
+            purchasingT = 0;
+            figure.WaitForStock(seconds);
+            return null;
+        }
+
+        purchasingT += seconds;
+        figure.Pay(PurchaseProgress);
+        if (purchasingT < TransactionTime)
+            return null;
+        CompleteSale();
+        return purchasingT - TransactionTime;
+    }
+
+    private void CompleteSale()
+    {
+        figure.Carry(dispensary.BinController.GetRandItem()?.BudSprite);
+        IsWaitingInLine = false;
+        dispensary.ShowSale(DispensarySale.Make(LocationState));
+        ChangeState(CustomerState.Walking);
+        if (LootDrop is not { } drop)
+            return;
+        LootDrop = null;
+        drop.Award();
+        figure.LootDropUI.HandOver(drop);
+    }
+}

@@ -1,0 +1,111 @@
+namespace Greenstack.Game;
+
+/// <summary>How a customer looks: the person, the bag, and what floats over the head.</summary>
+internal sealed class CustomerFigure : Component
+{
+    public const float Zoom = 1.18f;
+
+    private const float SecondsBeforeAsking = 1.2f;
+
+    /// <summary>Holds the person and the bubble.</summary>
+    private static readonly Rect Reach = Rect.FromEdges(-100, -20, 100, 240);
+
+    /// <summary>Cuts off what is still, or already, behind the wall beside the door.</summary>
+    private readonly ClippingGroup group = new(Reach);
+
+    private readonly SceneObject body = new("Body") { Zoom = Zoom };
+    private readonly Puppet puppet = new("customer-a");
+    private readonly SpriteRenderer progressFill = new(SpriteCatalog.Current.Get("hud/work-fill"));
+    private readonly SceneObject progressRoot = new("Progress") { Position = new Vector2(0, 160), Zoom = 0 };
+    private readonly SpeechBubble wish = new();
+    private readonly BagLabel bagLabel;
+    private bool isPaying;
+    private float waited;
+
+    public CustomerFigure() => bagLabel = new BagLabel(puppet);
+
+    public CustomerLootDropUI LootDropUI { get; } = new();
+
+    public void Dress(string look)
+    {
+        (puppet.Look, puppet.Holds, bagLabel.Bud) = (look, null, null);
+        wish.HideAtOnce();
+        LootDropUI.HideAtOnce();
+        progressRoot.KillTweens();
+        (progressRoot.Zoom, isPaying, waited) = (0, false, 0);
+    }
+
+    public void FollowPlace()
+    {
+        group.Order = CustomerController.OrderAt(Owner.Y);
+        group.Window = Rect.FromEdges(Reach.Left, Reach.Bottom, Math.Min(Reach.Right, ShopDoor.HingeX - 1 - Owner.X), Reach.Top);
+    }
+
+    public void Walk(bool toTheLeft)
+    {
+        puppet.FacesLeft = toTheLeft;
+        puppet.Play("walk", 0.1f);
+    }
+
+    public void Stand() => puppet.Play("idle");
+
+    public void WaitForStock(float seconds)
+    {
+        Stand();
+        SetPaying(false);
+        waited += seconds;
+        wish.SetShown(waited > SecondsBeforeAsking && !LootDropUI.IsShown);
+    }
+
+    public void Pay(float progress)
+    {
+        puppet.Play("pay");
+        SetPaying(true);
+        wish.SetShown(false);
+        progressFill.Fill = progress;
+    }
+
+    public void Carry(Sprite? bud)
+    {
+        SetPaying(false);
+        (puppet.Holds, bagLabel.Bud) = ("prop-bag", bud);
+    }
+
+    public void Bounce() => body.PunchRotation(Jitter.Index(2) == 0 ? 5 : -5, 0.2f);
+
+    protected override void OnAttach()
+    {
+        Owner.Add(group);
+        Owner.AddChild(body).Add(puppet);
+        body.AddChildWith(bagLabel);
+        Owner.AddChild(progressRoot).Place("hud/work-bar", 0, 0);
+        progressRoot.AddChildWith(progressFill);
+        Owner.Place(wish, -22, 128).Icon = SpriteCatalog.Current.Get("icons/jar");
+        Owner.Place(LootDropUI, -22, 128);
+    }
+
+    private void SetPaying(bool paying)
+    {
+        if (paying == isPaying)
+            return;
+        isPaying = paying;
+        progressRoot.KillTweens();
+        progressRoot.TweenZoom(paying ? Zoom : 0, 0.15f).Eased(paying ? Ease.OutBack : Ease.InQuad);
+    }
+
+    /// <summary>The strain that was bought, on the bag in the customer's hand.</summary>
+    private sealed class BagLabel(Puppet carrier) : Renderer
+    {
+        private static readonly Vector2 BelowGrip = new(0, -19);
+
+        public Sprite? Bud { get; set; }
+
+        public override void Draw(DrawList list)
+        {
+            if (Bud is null)
+                return;
+            Affine hand = Owner.LocalToWorld with { Origin = carrier.HandPosition };
+            list.Add(Bud, hand.Apply(Affine.At(BelowGrip, zoom: 0.6f)), Color.White);
+        }
+    }
+}

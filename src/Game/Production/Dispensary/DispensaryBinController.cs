@@ -1,0 +1,87 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// The shelves. Their jars fill one after the other with the stock; the open bins and the jar on the counter hold samples
+/// of what the shop grows.
+/// </summary>
+public sealed class DispensaryBinController : BaseComponent
+{
+    private const int JarsOnShelf = 4;
+
+    private static readonly float[] ShelfHeights = [206, 268];
+    private static readonly float[] BinXs = [266, 316, 366];
+    private static readonly Vector2[] BinBudPlaces = [new(-15, 23), new(15, 23), new(0, 23), new(-9, 32), new(9, 32)];
+
+    private readonly List<DispensaryDisplayItem> jars = [];
+    private readonly List<BudHeap> bins = [];
+    private (long Frame, float Value) lastFill = (-1, 0);
+
+    public DispensaryDisplayItem CounterJar { get; } = new(static () => 1);
+
+    /// <summary>The stock at which all jars are full.</summary>
+    public double MaxFill => LocationState.Dispensary.NimbaraSoldPerSale * DefaultSettings.RoomFillIndicatorMax;
+
+    /// <summary>From 0 to 1. Whatever can be sold fills at least the first jar.</summary>
+    public float Fill => LocationState.Dispensary.Balance is >= 1 and var stock
+        ? (float)Math.Clamp(stock / MaxFill, 1.0 / jars.Count, 1)
+        : 0;
+
+    private int FilledJars => (int)MathF.Ceiling(Fill * jars.Count);
+
+    /// <summary>One of the jars that hold something; null when all are empty.</summary>
+    public DispensaryDisplayItem? GetRandItem() => FilledJars is > 0 and var filled ? jars[Jitter.Index(filled)] : null;
+
+    /// <summary>Sets the strain with which the first empty jar is going to fill.</summary>
+    public void FillNext(Sprite? itemSprite, RarityLevels rarity) => jars.ElementAtOrDefault(FilledJars)?.Show(itemSprite, rarity);
+
+    /// <summary>Deals the planted strains out over jars and bins.</summary>
+    public void PopulateImages()
+    {
+        List<StrainSetting> strains = [.. LocationState.PlantedStrains().Distinct()];
+        for (int i = 0; i < jars.Count; i++)
+            jars[i].Show(Nth(i)?.BudSprite, Nth(i)?.Rarity ?? default);
+
+        // The samples start from the other end, with the strains of the highest tables.
+        strains.Reverse();
+        for (int i = 0; i < bins.Count; i++)
+            bins[i].SetAll(Nth(i)?.BudSprite);
+        CounterJar.Show(Nth(bins.Count)?.BudSprite, default);
+
+        StrainSetting? Nth(int index) => strains.Count > 0 ? strains[index % strains.Count] : null;
+    }
+
+    protected override void OnAttach()
+    {
+        foreach (float y in ShelfHeights)
+        {
+            Owner.Place("dispensary/shelf", 140, y);
+            for (int i = 0; i < JarsOnShelf; i++)
+            {
+                int index = jars.Count;
+                jars.Add(Owner.Place(new DispensaryDisplayItem(() => FillOfJar(index)), 74 + (44 * i), y));
+            }
+        }
+
+        Owner.Place("dispensary/shelf-short", 316, 200);
+        foreach (float x in BinXs)
+        {
+            Owner.Place("dispensary/bin-back", x, 200, 0.94f);
+            bins.Add(Owner.Place(new BudHeap(BinBudPlaces, 0.9f, static () => 1), x, 200, 0.94f));
+            Owner.Place("dispensary/bin-front", x, 200, 0.94f);
+        }
+    }
+
+    protected override void OnStart()
+    {
+        Listen(GameEvents.OnLocationChanged, PopulateImages);
+        Listen(GameEvents.OnPlotAssigned, _ => PopulateImages());
+        PopulateImages();
+    }
+
+    private float FillOfJar(int index)
+    {
+        if (lastFill.Frame != FrameTime.Frame)
+            lastFill = (FrameTime.Frame, Fill);
+        return Math.Clamp((lastFill.Value * jars.Count) - index, 0, 1);
+    }
+}

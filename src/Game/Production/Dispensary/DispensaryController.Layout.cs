@@ -1,0 +1,76 @@
+namespace Greenstack.Game;
+
+// Where everything in the dispensary stands.
+public sealed partial class DispensaryController
+{
+    /// <summary>The part of <see cref="ShopRoom{T}.Art"/> that tells most in a picture: counter, line and door.</summary>
+    public static readonly Rect Showpiece = Rect.FromEdges(36, 18, 490, 250);
+
+    private readonly RisingFigures takings =
+        new(TextStyles.Outlined(21, Palette.Hex(0x1f6b2a), 4.5f) with { Color = Palette.GainOnDark, Drop = 1 }, "+", rise: 34);
+
+    private readonly TextRenderer signText =
+        new(TextStyles.Title, new Vector2(156, 40)) { Source = static () => LocalizationController.GetText("shop-sign") };
+
+    /// <summary>From the counter along the mat and through the door. Those who find no room wait outside, at its end.</summary>
+    public AnchorPath LineCurve { get; } = new(new(250, 26), new(318, 26), new(384, 33), new(440, 64), new(498, 70));
+
+    /// <summary>From the counter to the street, behind the line.</summary>
+    public AnchorPath ExitCurve { get; } = new(new(250, 26), new(292, 47), new(380, 56), new(440, 68), new(502, 72));
+
+    public DispensaryBinController BinController { get; } = new();
+
+    public DispensaryRegisterController Register { get; } = new();
+
+    public DispensaryTouchController Touch => field ??= new(this, TouchArea);
+
+    public DispensaryWorkerController Clerk => field ??= new(this);
+
+    public override void RefreshSkin()
+    {
+        base.RefreshSkin();
+        Color outline = ColorHelper.HexToColor(LocationSkinManager.CurrentLocationSkin.SignOutlineColor);
+        signText.Block.Style = TextStyles.Outlined(24, outline, 4.5f) with { Drop = 1.5f };
+    }
+
+    /// <summary>The till rings and the amount rises, for a player who is watching.</summary>
+    internal void ShowSale(double cash)
+    {
+        takings.Show(cash);
+        if (!Art.WasSeen)
+            return;
+        bool isCovered = PopupController is { IsPopupVisible: true };
+        Register.Ring(aloud: !isCovered);
+        if (!isCovered) DooberController.Instance?.DropOneCoin(Register.Owner.ToWorld(new Vector2(0, 30)));
+    }
+
+    protected override void OnAttach()
+    {
+        base.OnAttach();
+        Owner.Add(LineCurve);
+        Owner.Add(ExitCurve);
+        Owner.Add(Touch);
+        RestockDooberTarget.Position = new Vector2(140, 256);
+
+        SceneObject room = RoomArtContainer;
+        PlaceSkinned("dispensary/room", ShopLayout.Left, 0);
+        PlaceSkinned("dispensary/floor", ShopLayout.Left, 0);
+        room.Place("dispensary/lamp", 374, 404, 0.8f);
+        Sway(room.Place("dispensary/plant-hanging", 70, 420, 0.86f).Owner);
+        PlaceSkinned("dispensary/sign", 228, 360);
+        room.Place(signText, 247, 360);
+        room.Place(new StockBoard(this), 316, 282);
+        PlaceSkinned("dispensary/doorway", ShopDoor.X, ShopDoor.Y);
+        room.AddChildWith(BinController);
+        room.Place("dispensary/mat", 334, 28);
+        room.AddChildWith(Clerk);
+        room.Place("dispensary/counter", 132, 32);
+        room.AddChildWith(BinController.CounterJar).Owner.Position = new Vector2(76, 94);
+        room.Place(Register, 170, 96);
+        room.Place(new ShopDoor(this), ShopDoor.HingeX, ShopDoor.Y);
+        room.Place(takings, 190, 152).Order = CustomerController.OrderAt(0);
+    }
+
+    private static void Sway(SceneObject hanging) =>
+        hanging.TweenRotate(1.6f, 2.4f).From(-1.6f).Eased(Ease.InOutSine).Looped(yoyo: true);
+}

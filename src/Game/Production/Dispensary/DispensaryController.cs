@@ -1,0 +1,150 @@
+namespace Greenstack.Game;
+
+/// <summary>The shop floor of the current location: it lets customers in, who turn its stock into cash.</summary>
+public sealed partial class DispensaryController()
+    : ShopRoom<DispensaryController>(ShopLayout.DispensaryY, ShopLayout.DispensaryHeight)
+{
+    /// <summary>Along the line, from one customer to the next.</summary>
+    public const float CustomerSpacing = 68;
+
+    private const int FirstTutorialStepWithCustomers = 5;
+    private const int MostCustomers = 31;
+    private const int MostCustomersUnmanaged = 3;
+    private const string VipLootTable = "vip_customer";
+
+    /// <summary>Oldest first.</summary>
+    private readonly List<CustomerController> customers = [];
+
+    private readonly CustomerLooks looks = new();
+    private Pool<CustomerController>? pool;
+    private float customerSpawnT;
+
+    public IReadOnlyList<CustomerController> Customers => customers;
+
+    /// <summary>The first in line, whether at the counter or still on the way there.</summary>
+    public CustomerController? NextCustomer => customers.Find(static customer => customer.IsWaitingInLine);
+
+    public bool IsOutOfInventory => Record.Balance < 1;
+
+    private DispensaryState Record => LocationState.Dispensary;
+
+    private Pool<CustomerController> Pool => pool ??= new(() => RoomArtContainer.AddChildWith(new CustomerController(this)));
+
+    public CustomerController SpawnCustomer(bool IsTutorialCustomer)
+    {
+        CustomerController customer = Pool.Take();
+        customer.Enter(looks.Next(LocationSkinManager.CurrentLocationSkin));
+        customers.Add(customer);
+        if (IsTutorialCustomer)
+            customer.SetTutorial();
+        if (RollVipDrop() is { } drop)
+            customer.AddLootDrop(drop);
+        return customer;
+    }
+
+    /// <summary>How many wait in line ahead of a customer.</summary>
+    internal int CustomerNumberOf(CustomerController customer)
+    {
+        int ahead = 0;
+        for (int i = 0; i < customers.Count && customers[i] != customer; i++)
+            ahead += customers[i].IsWaitingInLine ? 1 : 0;
+        return ahead;
+    }
+
+    protected override void OnStart()
+    {
+        Listen(GameEvents.OnLocationChanged, OnLocationChanged);
+        Listen(GameEvents.OnManagerActivated, Restock);
+        Listen(GameEvents.OnManagerDeactivated, OnManagerDeactivated);
+        RefreshSkin();
+    }
+
+    protected override void OnUpdate()
+    {
+        float lineFreeFor = AdvanceCustomers(FrameTime.Delta);
+        bool isOpen = GameState.TutorialStepNumber >= FirstTutorialStepWithCustomers;
+        Manager.Active = isOpen && GameState.HasCompletedDispensaryTutorial;
+        if (isOpen)
+            AdmitCustomer(lineFreeFor);
+    }
+
+    /// <summary>Returns what was left of the time after the last sale in it; all of it if there was none.</summary>
+    private float AdvanceCustomers(float seconds)
+    {
+        float lineFreeFor = seconds;
+        for (int i = 0; i < customers.Count; i++)
+        {
+            // Those behind can only use the time since the sale to move up.
+            CustomerController customer = customers[i];
+            bool standsInLine = customer.GetState() == CustomerController.CustomerState.Idle;
+            lineFreeFor = customer.Advance(standsInLine ? lineFreeFor : seconds) ?? lineFreeFor;
+            if (customer.GetState() == CustomerController.CustomerState.Exited)
+                Dismiss(i--);
+        }
+
+        return lineFreeFor;
+    }
+
+    private void AdmitCustomer(float lineFreeFor)
+    {
+        float interval = 1 / Record.CustomerRate;
+        customerSpawnT += FrameTime.Delta;
+        if (customerSpawnT < interval)
+            return;
+
+        bool isManaged = Record.HasAssignedManager;
+        if (isManaged ? customers.Count >= MostCustomers : customers.Count >= MostCustomersUnmanaged || NextCustomer is not null)
+            return;
+
+        // The customer was due within this frame, and makes up for the rest of it: long frames don't cost sales.
+        customerSpawnT = Math.Min(customerSpawnT - interval, isManaged ? FrameTime.Delta : lineFreeFor);
+        SpawnCustomer(false).Advance(customerSpawnT);
+    }
+
+    private void Dismiss(int index)
+    {
+        customers[index].ChangeState(CustomerController.CustomerState.Exited);
+        Pool.Put(customers[index]);
+        customers.RemoveAt(index);
+    }
+
+    private LootDropData? RollVipDrop()
+    {
+        if (Record.Manager is not { IsBoostActive: true, CountValue: > 0, Setting: { } setting } manager
+            || !setting.HasBoostType(BoosterTypes.VIPCustomers))
+            return null;
+
+        manager.CountValue--;
+        if (LootDropController.RandomDropFromLootTable(VipLootTable) is not { } entry)
+            return null;
+        var drop = new LootDropData("customer");
+        drop.Assign(entry, assignRandomDropValue: true);
+        return drop;
+    }
+
+    private void OnLocationChanged()
+    {
+        while (customers.Count > 0)
+            Dismiss(customers.Count - 1);
+        RefreshSkin();
+        customerSpawnT = 0;
+    }
+
+    private void Restock(ManagerLocationState manager)
+    {
+        float effect = RestockEffect(manager, ManagerRoles.Dispensary);
+        if (effect <= 0)
+            return;
+        DispensaryState dispensary = manager.LocationState.Dispensary;
+        dispensary.Balance += Math.Max(0, dispensary.BaseNimbaraSoldPerSale) * effect;
+        DooberController.Instance?.DropJars(RestockIconCount(effect), GameScene.Required.ScreenCenter, RestockDooberTarget);
+    }
+
+    // An ability may end while the player is elsewhere: it is the manager's own dispensary that he leaves.
+    private void OnManagerDeactivated(ManagerLocationState manager)
+    {
+        DispensaryState dispensary = manager.LocationState.Dispensary;
+        if (manager.Role == ManagerRoles.Dispensary && dispensary.ManagerId == manager.ManagerId)
+            dispensary.UnassignManager();
+    }
+}

@@ -1,0 +1,32 @@
+namespace Greenstack.Game;
+
+/// <summary>The money side of one customer's purchase.</summary>
+public sealed class DispensarySale : BaseNonComponent
+{
+    /// <summary>Sells one portion of the location's stock, and returns the cash that it brought.</summary>
+    public static double Make(GrowLocationState location)
+    {
+        DispensaryState dispensary = location.Dispensary;
+
+        // Design data without the room's curve makes the portion negative.
+        double sold = Math.Max(0, Math.Min(dispensary.NimbaraSoldPerSale, dispensary.Balance));
+        double cash = sold * Multiplier(location);
+
+        // The stock goes first: whoever hears of the cash, and saves, must not find both.
+        dispensary.Balance -= sold;
+        location.AddCash(cash);
+        return cash;
+    }
+
+    /// <summary>Friends, the permanent offer and an event's boost count here only, not in the income while away.</summary>
+    private static double Multiplier(GrowLocationState location)
+    {
+        double presence = location.IsEventLocation
+            ? EventManager.Instance.ActivePlayerEvent?.ProfitBoostMultiplier ?? 1
+            : (1 + (FriendStateManager.Instance.FriendBonus / 100.0)) * GameState.PermanentProfitMultiplier;
+        return presence
+            * GlobalAdBoostManager.Instance.ActiveProfitMultiplier(location.LocationId)
+            * ConsumableBoostManager.Instance.ActiveProfitMultiplier(location.LocationId)
+            * location.PrestigeProfitMultiplier;
+    }
+}

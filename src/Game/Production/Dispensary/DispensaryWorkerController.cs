@@ -1,0 +1,126 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// The clerk. She packs a bag at the jar, takes it to the till when a customer comes near, and pushes it over the counter.
+/// No sale waits for her.
+/// </summary>
+public sealed class DispensaryWorkerController(DispensaryController dispensary)
+    : StateBehaviour<DispensaryWorkerController.WorkerState>
+{
+    private const float WalkSpeed = 90;
+    private const float PackingX = 106;
+    private const float TillX = 128;
+
+    /// <summary>She goes to the till when the next customer is left of this.</summary>
+    private const float GreetingX = 345;
+
+    private const float PackingSeconds = 1.5f;
+
+    private static readonly Vector2 BagFrom = new(150, 126);
+    private static readonly Vector2 BagTo = new(212, 126);
+
+    private readonly Puppet puppet = new("clerk");
+    private readonly SpriteRenderer bag = new(SpriteCatalog.Current.Get("people/prop-bag")) { Order = 1 };
+    private WorkerState targetStateAfterWalk;
+    private (string Clip, double Until) gesture = ("idle", 0);
+
+    public enum WorkerState
+    {
+        None = 0,
+        Idle = 1,
+        Walking = 2,
+        Selling = 3,
+    }
+
+    public CustomerController? CustomerBeingHelped { get; private set; }
+
+    /// <summary>Finds the next in line, once that one is near enough.</summary>
+    public bool PickCustomer()
+    {
+        CustomerBeingHelped = dispensary.NextCustomer is { Owner.X: < GreetingX } next ? next : null;
+        return CustomerBeingHelped is not null;
+    }
+
+    /// <summary>Her answer to a tap; while her manager's ability runs, she cheers.</summary>
+    public void Bounce()
+    {
+        Owner.PunchRotation(Jitter.Index(2) == 0 ? 5 : -5, 0.2f);
+        if (LocationState.Dispensary.Manager is { IsBoostActive: true })
+            Cheer();
+        else
+            gesture = ("wave", FrameTime.Now + 0.6f);
+    }
+
+    protected override void OnAttach()
+    {
+        Owner.Position = new Vector2(PackingX, 50);
+        Owner.Place(puppet, 0, 0, CustomerFigure.Zoom);
+        dispensary.Art.Owner.Place(bag, BagFrom.X, BagFrom.Y, zoom: 0);
+        Initialize();
+    }
+
+    protected override void OnStart()
+    {
+        Listen(GameEvents.OnLocationChanged, Dress);
+        Listen(GameEvents.OnManagerActivated, OnManagerActivated);
+        Dress();
+        ChangeState(WorkerState.Idle);
+    }
+
+    private void Idle_Update()
+    {
+        bool packs = timeInCurrentState < PackingSeconds && !dispensary.IsOutOfInventory;
+        puppet.FacesLeft = packs;
+        Act(packs ? "talk" : "idle");
+        if (PickCustomer())
+            WalkOnTo(WorkerState.Selling);
+    }
+
+    private void Walking_Enter() => puppet.Play("walk", 0.1f);
+
+    private void Walking_Update()
+    {
+        float way = (targetStateAfterWalk == WorkerState.Selling ? TillX : PackingX) - Owner.X;
+        float step = WalkSpeed * ManagerBoostQuery.ActiveCustomerWalkSpeedMultiplier(LocationState) * FrameTime.Delta;
+        puppet.Face(way);
+        Owner.X += Math.Clamp(way, -step, step);
+        if (Math.Abs(way) <= step)
+            ChangeState(targetStateAfterWalk);
+    }
+
+    private void Selling_Update()
+    {
+        if (!PickCustomer())
+            WalkOnTo(WorkerState.Idle);
+
+        bool serves = CustomerBeingHelped is { IsPurchasing: true } && !dispensary.IsOutOfInventory;
+        PushBag(serves ? CustomerBeingHelped?.PurchaseProgress ?? 0 : 0);
+        if (GetState() == WorkerState.Selling)
+            Act(serves ? "serve" : dispensary.IsOutOfInventory && timeInCurrentState % 7 < 3.2f ? "talk" : "idle");
+    }
+
+    private void WalkOnTo(WorkerState state)
+    {
+        targetStateAfterWalk = state;
+        ChangeState(WorkerState.Walking);
+    }
+
+    /// <summary>The bag comes up at her hands and reaches the customer's as the purchase ends.</summary>
+    private void PushBag(float progress)
+    {
+        bag.Owner.Zoom = CustomerFigure.Zoom * Ease.OutBack.At(progress * 4);
+        bag.Owner.Position = Vector2.Lerp(BagFrom, BagTo, Ease.InOutSine.At((progress - 0.2f) / 0.7f));
+    }
+
+    private void Act(string clip) => puppet.Play(FrameTime.Now < gesture.Until ? gesture.Clip : clip);
+
+    private void Cheer() => gesture = ("celebrate", FrameTime.Now + 0.9f);
+
+    private void OnManagerActivated(ManagerLocationState manager)
+    {
+        if (manager.Role is ManagerRoles.Dispensary or ManagerRoles.StockRoom)
+            After(0.5f, Cheer);
+    }
+
+    private void Dress() => puppet.Look = "clerk" + LocationSkinManager.CurrentLocationSkin.workerSkin;
+}

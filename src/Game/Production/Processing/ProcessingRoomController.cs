@@ -1,0 +1,170 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// The room with the bottling machine. All of it is show: its level earns through the cart, and what it bottles goes nowhere.
+/// </summary>
+public sealed class ProcessingRoomController()
+    : ShopRoom<ProcessingRoomController>(ShopLayout.ProcessingY, ShopLayout.ProcessingHeight)
+{
+    /// <summary>The part of <see cref="ShopRoom{T}.Art"/> that tells most in a picture: machine, belt and crate.</summary>
+    public static readonly Rect Showpiece = Rect.FromEdges(36, 8, 490, 280);
+
+    private const int FirstTutorialStepWithBottling = 10;
+
+    /// <summary>What is still in the hopper, in bottles, when the cart comes back on time.</summary>
+    private const int SpareBottles = 2;
+
+    private readonly BottlingMachineController machine = new();
+    private readonly BottleBelt belt = new();
+    private readonly BudToss toss = new();
+    private readonly RisingFigures bottleValues = new(TextStyles.Outlined(14, Palette.VioletOutline, 3.2f), "", rise: 22);
+    private double bottlerT;
+
+    /// <summary>The cart's load while it is in the air.</summary>
+    private (double Amount, double LandsAt) pouring;
+
+    /// <summary>The size of bottle that makes the cart's last load keep the machine going until the next.</summary>
+    private double portion = double.PositiveInfinity;
+
+    public ProcessingBinController BinController => machine.Hopper;
+
+    public ProcessingRoomWorker Worker { get; } = new();
+
+    /// <summary>The size of the last bottle.</summary>
+    public double AmountToBottle { get; private set; }
+
+    public double TransportationPerLoad => Record.Production;
+
+    public double TimeBetweenBottles => Record.Duration;
+
+    private ProcessingRoomState Record => LocationState.ProcessingRoom;
+
+    /// <summary>Throws the buds of a cart load from a point of the world into the hopper. It changes nobody's money.</summary>
+    public void Pour(double amount, IReadOnlyList<StrainSetting> strains, Vector2 from)
+    {
+        pouring = (pouring.Amount + amount, FrameTime.Now + BudToss.FlightSeconds);
+        if (Art.WasSeen)
+            toss.Throw(strains, amount / TransportationPerLoad, from);
+    }
+
+    /// <summary>Makes one bottle; false when there is nothing to make it of.</summary>
+    public bool StartBottler(bool isFromTap)
+    {
+        ProcessingRoomState room = Record;
+        AmountToBottle = Math.Min(room.Balance, Math.Min(TransportationPerLoad, portion));
+        if (room.Balance < 1 || AmountToBottle <= 0)
+            return false;
+
+        if (isFromTap)
+        {
+            AmountToBottle *= Math.Max(1, ManagerBoostQuery.ActiveProcessingTapMultiplier(LocationState));
+            if (LocationState.LocationSetting is { ProcessingTapMultiplier: > 0 and var multiplier })
+                AmountToBottle = Math.Max(1, AmountToBottle * multiplier);
+        }
+
+        room.Balance = Math.Max(0, room.Balance - AmountToBottle);
+        belt.Add(NextBottle());
+        bottleValues.Show(AmountToBottle);
+        if (Art.WasSeen)
+            machine.Work();
+        return true;
+    }
+
+    public void BounceBottler() => machine.Bounce(strength: 2);
+
+    protected override void OnAttach()
+    {
+        base.OnAttach();
+        Owner.Add(new ProcessingRoomTouchController(this, TouchArea));
+        RestockDooberTarget.Position = new Vector2(106, 250);
+
+        SceneObject room = RoomArtContainer;
+        PlaceSkinned("processing/room", ShopLayout.Left, 0);
+        PlaceSkinned("processing/window", 316, 214);
+        room.AddChildWith(Worker);
+        room.Place(belt, 242, 18);
+        room.Place(machine, 140, 18);
+        room.Place(bottleValues, 258, 146);
+        RestockDooberTarget.Add(toss);
+    }
+
+    protected override void OnStart()
+    {
+        Listen(GameEvents.OnLocationChanged, OnLocationChanged);
+        Listen(GameEvents.OnManagerActivated, GameEvents_OnManagerStateChanged);
+        Listen(GameEvents.OnManagerDeactivated, GameEvents_OnManagerStateChanged);
+        Arrive();
+    }
+
+    protected override void OnUpdate()
+    {
+        Manager.Active = GameState.HasCompletedProcessingTutorial;
+        if (pouring.Amount > 0 && FrameTime.Now >= pouring.LandsAt)
+            LandLoad();
+        if (!GameState.HasCompletedIntroTutorial && GameState.TutorialStepNumber < FirstTutorialStepWithBottling)
+            return;
+
+        bottlerT += FrameTime.Delta;
+        if (Record.Balance < 1 || bottlerT < TimeBetweenBottles)
+            return;
+        bottlerT = 0;
+        StartBottler(false);
+    }
+
+    private void LandLoad()
+    {
+        ProcessingRoomState room = Record;
+        room.Balance += pouring.Amount;
+        pouring = default;
+        portion = Math.Max(1, Math.Ceiling(room.Balance / ((room.GetCartTravelTime() / TimeBetweenBottles) + SpareBottles)));
+        if (Art.WasSeen)
+            BinController.Bounce();
+    }
+
+    private BottledBud NextBottle()
+    {
+        StrainSetting? strain = BinController.RandomStrain();
+        bool isSuper = ManagerBoostQuery.ActiveSuperBottlesMultiplier(LocationState) > 1;
+        return new BottledBud(strain?.BudSprite, strain?.Rarity ?? default, isSuper);
+    }
+
+    private void Arrive()
+    {
+        (pouring, portion) = (default, double.PositiveInfinity);
+        RefreshSkin();
+        RefreshMachine();
+        toss.Clear();
+        BinController.RefreshStrainStatsFromRooms();
+
+        // A shop with plants has been at work while the player was away.
+        belt.Reset(LocationState.AssignedPlotCount > 0 ? NextBottle : null);
+    }
+
+    private void OnLocationChanged()
+    {
+        Arrive();
+        AtEndOfFrame(AnnounceManagerOnDuty);
+    }
+
+    private void AnnounceManagerOnDuty()
+    {
+        if (Record.Manager is { IsBoostActive: true } manager)
+            GameEvents.Trigger_ManagerActivated(manager);
+    }
+
+    private void GameEvents_OnManagerStateChanged(ManagerLocationState manager)
+    {
+        if (RestockEffect(manager, ManagerRoles.StockRoom) is > 0 and var effect)
+        {
+            Record.Balance += TransportationPerLoad * effect;
+            portion = double.PositiveInfinity;
+            DooberController.Instance?.DropBuds(
+                RestockIconCount(effect), GameScene.Required.ScreenCenter, RestockDooberTarget, belt.MostRecent?.BudSprite);
+        }
+
+        RefreshMachine();
+    }
+
+    private void RefreshMachine() =>
+        machine.IsEnchanted = Record.Manager is { IsBoostActive: true, Setting.Rarity: RarityLevels.Legendary };
+}
