@@ -78,7 +78,7 @@ internal sealed class CustomerFigure : Component
         Owner.Add(group);
         Owner.AddChild(body).Add(puppet);
         body.AddChildWith(bagLabel);
-        Owner.AddChild(progressRoot).Place("hud/work-bar", 0, 0);
+        Owner.AddChild(progressRoot).PlaceSprite("hud/work-bar", 0, 0);
         progressRoot.AddChildWith(progressFill);
         Owner.Place(wish, -22, 128).Icon = SpriteCatalog.Current.Get("icons/jar");
         Owner.Place(LootDropUI, -22, 128);

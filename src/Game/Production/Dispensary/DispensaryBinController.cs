@@ -37,7 +37,8 @@ public sealed class DispensaryBinController : BaseComponent
     /// <summary>Deals the planted strains out over jars and bins.</summary>
     public void PopulateImages()
     {
-        List<StrainSetting> strains = [.. LocationState.PlantedStrains().Distinct()];
+        List<StrainSetting> strains =
+            [.. LocationState.AssignedPlots.Select(plot => plot.StrainState?.StrainSetting).OfType<StrainSetting>().Distinct()];
         for (int i = 0; i < jars.Count; i++)
             jars[i].Show(Nth(i)?.BudSprite, Nth(i)?.Rarity ?? default);
 
@@ -54,7 +55,7 @@ public sealed class DispensaryBinController : BaseComponent
     {
         foreach (float y in ShelfHeights)
         {
-            Owner.Place("dispensary/shelf", 140, y);
+            Owner.PlaceSprite("dispensary/shelf", 140, y);
             for (int i = 0; i < JarsOnShelf; i++)
             {
                 int index = jars.Count;
@@ -62,12 +63,12 @@ public sealed class DispensaryBinController : BaseComponent
             }
         }
 
-        Owner.Place("dispensary/shelf-short", 316, 200);
+        Owner.PlaceSprite("dispensary/shelf-short", 316, 200);
         foreach (float x in BinXs)
         {
-            Owner.Place("dispensary/bin-back", x, 200, 0.94f);
+            Owner.PlaceSprite("dispensary/bin-back", x, 200, zoom: 0.94f);
             bins.Add(Owner.Place(new BudHeap(BinBudPlaces, 0.9f, static () => 1), x, 200, 0.94f));
-            Owner.Place("dispensary/bin-front", x, 200, 0.94f);
+            Owner.PlaceSprite("dispensary/bin-front", x, 200, zoom: 0.94f);
         }
     }
 
@@ -75,6 +76,7 @@ public sealed class DispensaryBinController : BaseComponent
     {
         Listen(GameEvents.OnLocationChanged, PopulateImages);
         Listen(GameEvents.OnPlotAssigned, _ => PopulateImages());
+        Listen(CartController.OnUnloaded, (_, strain) => FillNext(strain.BudSprite, strain.Rarity));
         PopulateImages();
     }
 

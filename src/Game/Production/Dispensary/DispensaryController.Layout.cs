@@ -6,8 +6,7 @@ public sealed partial class DispensaryController
     /// <summary>The part of <see cref="ShopRoom{T}.Art"/> that tells most in a picture: counter, line and door.</summary>
     public static readonly Rect Showpiece = Rect.FromEdges(36, 18, 490, 250);
 
-    private readonly RisingFigures takings =
-        new(TextStyles.Outlined(21, Palette.Hex(0x1f6b2a), 4.5f) with { Color = Palette.GainOnDark, Drop = 1 }, "+", rise: 34);
+    private readonly RisingFigures takings = new() { LetterSize = 21, Seconds = 1.2f };
 
     private readonly TextRenderer signText =
         new(TextStyles.Title, new Vector2(156, 40)) { Source = static () => LocalizationController.GetText("shop-sign") };
@@ -29,6 +28,7 @@ public sealed partial class DispensaryController
     public override void RefreshSkin()
     {
         base.RefreshSkin();
+        looks.Dress();
         Color outline = ColorHelper.HexToColor(LocationSkinManager.CurrentLocationSkin.SignOutlineColor);
         signText.Block.Style = TextStyles.Outlined(24, outline, 4.5f) with { Drop = 1.5f };
     }
@@ -36,12 +36,13 @@ public sealed partial class DispensaryController
     /// <summary>The till rings and the amount rises, for a player who is watching.</summary>
     internal void ShowSale(double cash)
     {
-        takings.Show(cash);
         if (!Art.WasSeen)
             return;
+        takings.Show(cash, Vector2.Zero);
         bool isCovered = PopupController is { IsPopupVisible: true };
         Register.Ring(aloud: !isCovered);
-        if (!isCovered) DooberController.Instance?.DropOneCoin(Register.Owner.ToWorld(new Vector2(0, 30)));
+        if (!isCovered)
+            DooberController.Instance?.DropOneCoin(Register.Owner.ToWorld(new Vector2(0, 30)));
     }
 
     protected override void OnAttach()
@@ -55,20 +56,21 @@ public sealed partial class DispensaryController
         SceneObject room = RoomArtContainer;
         PlaceSkinned("dispensary/room", ShopLayout.Left, 0);
         PlaceSkinned("dispensary/floor", ShopLayout.Left, 0);
-        room.Place("dispensary/lamp", 374, 404, 0.8f);
-        Sway(room.Place("dispensary/plant-hanging", 70, 420, 0.86f).Owner);
+        room.PlaceSprite("dispensary/lamp", 374, 404, zoom: 0.8f);
+        Sway(room.PlaceSprite("dispensary/plant-hanging", 70, 420, zoom: 0.86f).Owner);
         PlaceSkinned("dispensary/sign", 228, 360);
         room.Place(signText, 247, 360);
         room.Place(new StockBoard(this), 316, 282);
         PlaceSkinned("dispensary/doorway", ShopDoor.X, ShopDoor.Y);
         room.AddChildWith(BinController);
-        room.Place("dispensary/mat", 334, 28);
+        room.PlaceSprite("dispensary/mat", 334, 28);
         room.AddChildWith(Clerk);
-        room.Place("dispensary/counter", 132, 32);
+        room.PlaceSprite("dispensary/counter", 132, 32);
         room.AddChildWith(BinController.CounterJar).Owner.Position = new Vector2(76, 94);
         room.Place(Register, 170, 96);
         room.Place(new ShopDoor(this), ShopDoor.HingeX, ShopDoor.Y);
         room.Place(takings, 190, 152).Order = CustomerController.OrderAt(0);
+        RefreshSkin();
     }
 
     private static void Sway(SceneObject hanging) =>

@@ -33,7 +33,7 @@ public sealed partial class DispensaryController()
     public CustomerController SpawnCustomer(bool IsTutorialCustomer)
     {
         CustomerController customer = Pool.Take();
-        customer.Enter(looks.Next(LocationSkinManager.CurrentLocationSkin));
+        customer.Enter(looks.Next());
         customers.Add(customer);
         if (IsTutorialCustomer)
             customer.SetTutorial();
@@ -56,7 +56,7 @@ public sealed partial class DispensaryController()
         Listen(GameEvents.OnLocationChanged, OnLocationChanged);
         Listen(GameEvents.OnManagerActivated, Restock);
         Listen(GameEvents.OnManagerDeactivated, OnManagerDeactivated);
-        RefreshSkin();
+        DooberController.Required.JarsTarget = RestockDooberTarget;
     }
 
     protected override void OnUpdate()

@@ -23,9 +23,9 @@ public sealed class DispensaryDisplayItem(Func<float> fill) : Component
     protected override void OnAttach()
     {
         Owner.Place(glow, 0, 19, RarityGlow.Zoom);
-        Owner.Place("dispensary/jar-back", 0, 0);
+        Owner.PlaceSprite("dispensary/jar-back", 0, 0);
         Owner.AddChildWith(buds);
-        Owner.Place("dispensary/jar-front", 0, 0);
+        Owner.PlaceSprite("dispensary/jar-front", 0, 0);
     }
 
     private sealed class Glow(Func<float> fill) : Renderer

@@ -122,5 +122,5 @@ public sealed class DispensaryWorkerController(DispensaryController dispensary)
             After(0.5f, Cheer);
     }
 
-    private void Dress() => puppet.Look = "clerk" + LocationSkinManager.CurrentLocationSkin.workerSkin;
+    private void Dress() => puppet.Look = ClothingSettings.Workers.Localize("clerk");
 }

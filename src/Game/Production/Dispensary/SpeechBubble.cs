@@ -41,7 +41,7 @@ public class SpeechBubble : BaseComponent
 
     protected override void OnAttach()
     {
-        Owner.Place("ui/bubble-right", Middle.X, Middle.Y, 0.62f);
+        Owner.PlaceSprite("ui/bubble-right", Middle.X, Middle.Y, zoom: 0.62f);
         Owner.Place(icon, Middle.X, Middle.Y);
         Owner.Place(caption, Middle.X, Middle.Y - 17);
     }

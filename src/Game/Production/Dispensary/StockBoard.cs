@@ -14,11 +14,11 @@ internal sealed class StockBoard(DispensaryController dispensary) : BaseComponen
 
     protected override void OnAttach()
     {
-        Owner.Place("dispensary/menu-board", 0, 0);
+        Owner.PlaceSprite("dispensary/menu-board", 0, 0);
         Owner.AddChildWith(inStock);
         inStock.Owner.Place(Words("shop-inStock", 13, Palette.Hex(0xa9e8ff)), TextX, 14);
         var chalk = new TextStyle { Size = 23, Color = Palette.Hex(0xffd65c) };
-        inStock.Owner.Place(Furnishing.Figure(() => LocationState.Dispensary.Balance, chalk, new Vector2(78, 32)), TextX, -8);
+        inStock.Owner.Place(new FigureRenderer(() => LocationState.Dispensary.Balance, chalk, new Vector2(78, 32)), TextX, -8);
         Owner.AddChildWith(OutOfInventoryRoot);
         OutOfInventoryRoot.Owner.Place(Words("shop-soldOut", 19, Palette.Hex(0xff9db8)), TextX, 0).Owner.Rotation = 6;
     }

@@ -4,18 +4,21 @@ namespace Greenstack.Game;
 public sealed class RisingFigures : Renderer
 {
     private const int Capacity = 12;
-    private const float Seconds = 0.75f;
     private const float Rise = 38;
 
-    private static readonly Rect Box = Rect.Around(Vector2.Zero, new Vector2(120, 24));
+    private static readonly Rect Box = Rect.Around(Vector2.Zero, new Vector2(120, 30));
     private static readonly Curve ZoomOverLife = new((0, 0.4f), (0.25f, 1, Ease.OutBack));
     private static readonly Curve AlphaOverLife = new((0.6f, 1), (1, 0));
 
-    private static readonly TextStyle Style =
+    private static readonly TextStyle UsualStyle =
         TextStyles.Outlined(17, Palette.Hex(0x1f5c1a), 4) with { Color = Palette.GainOnDark, Drop = 1 };
 
     private readonly (TextBlock? Text, Vector2 Origin, double Start)[] figures = new (TextBlock?, Vector2, double)[Capacity];
     private int next;
+
+    public float Seconds { get; init; } = 0.75f;
+
+    public float LetterSize { get; init; } = UsualStyle.Size;
 
     /// <param name="origin">In the object's own space.</param>
     public void Show(double amount, Vector2 origin)
@@ -24,7 +27,7 @@ public sealed class RisingFigures : Renderer
         buffer[0] = '+';
         int length = 1 + NumberFormat.Write(buffer[1..], amount, precision: 1).TrimEnd().Length;
 
-        TextBlock text = figures[next].Text ?? new TextBlock { Style = Style };
+        TextBlock text = figures[next].Text ?? new TextBlock { Style = UsualStyle with { Size = LetterSize } };
         text.SetText(buffer[..length]);
         figures[next] = (text, origin, FrameTime.Now);
         next = (next + 1) % Capacity;

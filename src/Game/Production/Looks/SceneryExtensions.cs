@@ -4,14 +4,18 @@ namespace Greenstack.Game;
 public static class SceneryExtensions
 {
     /// <summary>Adds a child at a place that carries <paramref name="component"/>.</summary>
-    public static T Place<T>(this SceneObject parent, T component, float x = 0, float y = 0)
+    public static T Place<T>(this SceneObject parent, T component, float x = 0, float y = 0, float zoom = 1)
         where T : Component
     {
-        parent.AddChild(new SceneObject(component.GetType().Name) { Position = new Vector2(x, y), Components = [component] });
+        parent.AddChild(
+            new SceneObject(component.GetType().Name) { Position = new Vector2(x, y), Zoom = zoom, Components = [component] });
         return component;
     }
 
     /// <summary>Adds a picture such as "growroom/wall", in the current location's version of it.</summary>
-    public static SpriteRenderer PlaceSprite(this SceneObject parent, string name, float x, float y, int order = 0) =>
-        parent.Place(new SpriteRenderer(LocationSkinManager.Instance.CurrentLocationSkin.findSprite(name)) { Order = order }, x, y);
+    public static SpriteRenderer PlaceSprite(this SceneObject parent, string name, float x, float y, int order = 0, float zoom = 1)
+    {
+        Sprite sprite = LocationSkinManager.Instance.CurrentLocationSkin.findSprite(name);
+        return parent.Place(new SpriteRenderer(sprite) { Order = order }, x, y, zoom);
+    }
 }

@@ -48,10 +48,10 @@ internal sealed class BottlingMachineController : BaseComponent
     protected override void OnAttach()
     {
         Owner.Place(Hopper, -34, 147, 0.94f);
-        Owner.Place("processing/machine", 0, 0);
+        Owner.PlaceSprite("processing/machine", 0, 0);
         Owner.AddChildWith(works);
         var digits = new TextStyle { Size = 15, Color = Palette.GainOnDark };
-        Owner.Place(Furnishing.Figure(() => Math.Floor(Stock), digits, new Vector2(64, 22)), 34, 26);
+        Owner.Place(new FigureRenderer(() => Math.Floor(Stock), digits, new Vector2(64, 22)), 34, 26);
         Owner.Place(enchantment, 0, 80);
     }
 }

@@ -36,7 +36,7 @@ internal sealed class MachineWorks(Func<bool> isRunning) : Renderer
         {
             float life = (float)(((churn * (0.3 + (0.03 * i))) + (i * 0.37)) % 1);
             var place = new Vector2(((i * 5 % Bubbles) - 2.5f) * (5 + (4 * life)), float.Lerp(-27, -4, life));
-            Add(list, bubble, Affine.At(Porthole + place, zoom: BubbleOverLife.At(life) * (0.6f + (0.2f * (i % 3)))));
+            Add(list, bubble, Affine.At(Porthole + place, zoom: BubbleOverLife.Evaluate(life) * (0.6f + (0.2f * (i % 3)))));
         }
 
         Add(list, glass, Affine.At(Porthole));
@@ -56,7 +56,7 @@ internal sealed class MachineWorks(Func<bool> isRunning) : Renderer
     {
         float seconds = (float)(FrameTime.Now - lastDrawn);
         lastDrawn = FrameTime.Now;
-        float surge = SurgeOverTime.At((float)Math.Min(1, (FrameTime.Now - lastSurge) / SurgeSeconds));
+        float surge = SurgeOverTime.Evaluate((float)Math.Min(1, (FrameTime.Now - lastSurge) / SurgeSeconds));
         heat = float.Lerp(heat, Math.Max(surge, isRunning() ? 0.35f : 0), Math.Min(1, 12 * seconds));
         churn += seconds * (0.35 + (1.9 * heat));
     }

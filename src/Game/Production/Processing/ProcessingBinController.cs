@@ -60,9 +60,9 @@ public sealed class ProcessingBinController : BaseComponent
 
     protected override void OnAttach()
     {
-        Owner.Place("processing/hopper-back", 0, 0);
+        Owner.PlaceSprite("processing/hopper-back", 0, 0);
         Owner.AddChildWith(heap);
-        Owner.Place("processing/hopper", 0, 0);
+        Owner.PlaceSprite("processing/hopper", 0, 0);
     }
 
     protected override void OnStart() => Listen(GameEvents.OnPlotAssigned, _ => RefreshStrainStatsFromRooms());

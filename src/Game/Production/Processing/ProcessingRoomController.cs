@@ -16,12 +16,7 @@ public sealed class ProcessingRoomController()
 
     private readonly BottlingMachineController machine = new();
     private readonly BottleBelt belt = new();
-    private readonly BudToss toss = new();
-    private readonly RisingFigures bottleValues = new(TextStyles.Outlined(14, Palette.VioletOutline, 3.2f), "", rise: 22);
     private double bottlerT;
-
-    /// <summary>The cart's load while it is in the air.</summary>
-    private (double Amount, double LandsAt) pouring;
 
     /// <summary>The size of bottle that makes the cart's last load keep the machine going until the next.</summary>
     private double portion = double.PositiveInfinity;
@@ -38,14 +33,6 @@ public sealed class ProcessingRoomController()
     public double TimeBetweenBottles => Record.Duration;
 
     private ProcessingRoomState Record => LocationState.ProcessingRoom;
-
-    /// <summary>Throws the buds of a cart load from a point of the world into the hopper. It changes nobody's money.</summary>
-    public void Pour(double amount, IReadOnlyList<StrainSetting> strains, Vector2 from)
-    {
-        pouring = (pouring.Amount + amount, FrameTime.Now + BudToss.FlightSeconds);
-        if (Art.WasSeen)
-            toss.Throw(strains, amount / TransportationPerLoad, from);
-    }
 
     /// <summary>Makes one bottle; false when there is nothing to make it of.</summary>
     public bool StartBottler(bool isFromTap)
@@ -64,7 +51,6 @@ public sealed class ProcessingRoomController()
 
         room.Balance = Math.Max(0, room.Balance - AmountToBottle);
         belt.Add(NextBottle());
-        bottleValues.Show(AmountToBottle);
         if (Art.WasSeen)
             machine.Work();
         return true;
@@ -84,8 +70,6 @@ public sealed class ProcessingRoomController()
         room.AddChildWith(Worker);
         room.Place(belt, 242, 18);
         room.Place(machine, 140, 18);
-        room.Place(bottleValues, 258, 146);
-        RestockDooberTarget.Add(toss);
     }
 
     protected override void OnStart()
@@ -93,14 +77,14 @@ public sealed class ProcessingRoomController()
         Listen(GameEvents.OnLocationChanged, OnLocationChanged);
         Listen(GameEvents.OnManagerActivated, GameEvents_OnManagerStateChanged);
         Listen(GameEvents.OnManagerDeactivated, GameEvents_OnManagerStateChanged);
+        Listen(CartController.OnUnloaded, OnCartUnloaded);
+        DooberController.Required.BudsTarget = RestockDooberTarget;
         Arrive();
     }
 
     protected override void OnUpdate()
     {
         Manager.Active = GameState.HasCompletedProcessingTutorial;
-        if (pouring.Amount > 0 && FrameTime.Now >= pouring.LandsAt)
-            LandLoad();
         if (!GameState.HasCompletedIntroTutorial && GameState.TutorialStepNumber < FirstTutorialStepWithBottling)
             return;
 
@@ -111,11 +95,11 @@ public sealed class ProcessingRoomController()
         StartBottler(false);
     }
 
-    private void LandLoad()
+    /// <summary>The dispensary has the load already; the machine only gets as much to play with.</summary>
+    private void OnCartUnloaded(double load, StrainSetting sample)
     {
         ProcessingRoomState room = Record;
-        room.Balance += pouring.Amount;
-        pouring = default;
+        room.Balance += load;
         portion = Math.Max(1, Math.Ceiling(room.Balance / ((room.GetCartTravelTime() / TimeBetweenBottles) + SpareBottles)));
         if (Art.WasSeen)
             BinController.Bounce();
@@ -130,10 +114,9 @@ public sealed class ProcessingRoomController()
 
     private void Arrive()
     {
-        (pouring, portion) = (default, double.PositiveInfinity);
+        portion = double.PositiveInfinity;
         RefreshSkin();
         RefreshMachine();
-        toss.Clear();
         BinController.RefreshStrainStatsFromRooms();
 
         // A shop with plants has been at work while the player was away.

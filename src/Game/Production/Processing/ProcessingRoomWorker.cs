@@ -31,8 +31,9 @@ public sealed class ProcessingRoomWorker : StateBehaviour<ProcessingRoomWorker.W
 
     protected override void OnStart()
     {
-        Listen(GameEvents.OnLocationChanged, Dress);
-        Dress();
+        Outfit outfit = Owner.Add(new Outfit(puppet, ClothingSettings.Workers));
+        outfit.Randomize();
+        Listen(GameEvents.OnLocationChanged, outfit.Randomize);
         ChangeState(WorkerState.Idle);
     }
 
@@ -66,7 +67,4 @@ public sealed class ProcessingRoomWorker : StateBehaviour<ProcessingRoomWorker.W
         if (Math.Abs(way) <= step)
             ChangeState(WorkerState.Idle);
     }
-
-    private void Dress() =>
-        puppet.Look = (Jitter.Index(2) == 0 ? "worker" : "worker2") + LocationSkinManager.CurrentLocationSkin.workerSkin;
 }

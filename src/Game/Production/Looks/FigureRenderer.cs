@@ -1,0 +1,17 @@
+namespace Greenstack.Game;
+
+/// <summary>A bare figure in a box around its object. It is asked for when it is drawn, and written only when it has changed.</summary>
+public sealed class FigureRenderer(Func<double> value, TextStyle style, Vector2 box) : Renderer
+{
+    private readonly TextBlock label = new() { Style = style, MinSize = style.Size / 2 };
+    private double shown = double.NaN;
+
+    public override void Draw(DrawList list)
+    {
+        double current = value();
+        if (current != shown)
+            label.SetText(NumberFormat.Write(stackalloc char[NumberFormat.LongestText], current, precision: 1).TrimEnd());
+        shown = current;
+        label.Draw(list, Owner.LocalToWorld, Rect.Around(Vector2.Zero, box), Color.White);
+    }
+}
