@@ -47,12 +47,10 @@ internal sealed class QuadRenderer : IDisposable
             if (TextureOf(batch.Page) is not { } texture)
                 continue;
             device.Textures[0] = texture;
-            device.ScissorRectangle = ToPixels(batch.Clip, area, scale);
-            for (int done = 0; done < batch.Count; done += MostQuadsInACall)
-            {
-                int count = Math.Min(MostQuadsInACall, batch.Count - done);
-                device.DrawIndexedPrimitives(PrimitiveType.TriangleList, (batch.First + done) * 4, 0, count * 2);
-            }
+            Rectangle clip = ToPixels(batch.Clip, area, scale);
+            if (device.ScissorRectangle != clip)
+                device.ScissorRectangle = clip;
+            DrawQuads(batch.First, batch.First + batch.Count);
         }
     }
 
@@ -103,6 +101,18 @@ internal sealed class QuadRenderer : IDisposable
         int top = area.Bottom - (int)MathF.Round(clip.Top * scale.Y);
         int bottom = area.Bottom - (int)MathF.Round(clip.Bottom * scale.Y);
         return Rectangle.Intersect(new Rectangle(left, top, right - left, bottom - top), area);
+    }
+
+    // Another base vertex has the driver set up the vertex layout anew, so it changes only when the indices run out.
+    private void DrawQuads(int first, int end)
+    {
+        while (first < end)
+        {
+            int offset = first % MostQuadsInACall;
+            int count = Math.Min(MostQuadsInACall - offset, end - first);
+            device.DrawIndexedPrimitives(PrimitiveType.TriangleList, (first - offset) * 4, offset * 6, count * 2);
+            first += count;
+        }
     }
 
     private DynamicVertexBuffer CreateVertexBuffer() =>
