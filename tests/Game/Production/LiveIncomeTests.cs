@@ -1,0 +1,49 @@
+namespace Greenstack.Tests;
+
+/// <summary>A shop that is watched must earn what the formula pays for one that isn't.</summary>
+public sealed class LiveIncomeTests : GrowRoomTest
+{
+    private const double Seconds = 600;
+
+    private static readonly string[] Strains = ["emerald", "amber", "rose", "cottontuft", "frost", "violet"];
+
+    // A cart that is far behind the tables turns back early, and so earns more than the formula's trip to the top.
+    // The game calls a lead of 3 unbalanced.
+    public static IEnumerable<object[]> Cases =>
+        from shop in new (int Tables, int Level)[] { (1, 24), (5, 60), (12, 120), (40, 200) }
+        from bottleneck in new[] { ManagerRoles.GrowRoom, ManagerRoles.StockRoom, ManagerRoles.Dispensary }
+        from lead in new[] { 1.05, 3 }
+        select new object[] { shop.Tables, shop.Level, bottleneck, lead };
+
+    [Theory]
+    [MemberData(nameof(Cases))]
+    public void Ten_minutes_of_watching_earn_what_the_formula_says(int tables, int level, ManagerRoles bottleneck, double lead)
+    {
+        BuildShop(tables, level, bottleneck, lead);
+        Assert.Equal(bottleneck, Home.RoleCausingBottleneck);
+        double expected = Home.Rate() * Seconds;
+
+        Game.Run(Seconds, frame: 0.2);
+
+        Assert.InRange(Home.CountryState.Cash / expected, 0.9, 1.1);
+    }
+
+    /// <summary>
+    /// The rooms and the lowest table are at <paramref name="level"/>; the tables above lag behind, as they do in play.
+    /// The other two rooms are <paramref name="lead"/> times as fast as the bottleneck.
+    /// </summary>
+    private void BuildShop(int tables, int level, ManagerRoles bottleneck, double lead)
+    {
+        Home.ExpansionsAdded = PlotGroupSetting.RoomsFor(tables) - 1;
+        for (int i = 0; i < tables; i++)
+            Home.Plant(i + 1, Strains[i % Strains.Length], level - (level * i * 2 / (3 * tables)));
+        Home.ProcessingRoom.AddLevels(level - 1);
+        Home.Dispensary.AddLevels(level - 1);
+
+        double slowest = Home.GrowRoom.ProductionPerSecond / (bottleneck == ManagerRoles.GrowRoom ? 1 : lead);
+        double RateOf(ManagerRoles room) => room == bottleneck ? slowest : slowest * lead;
+        Home.ProcessingRoom.ProductionMultiplier *= RateOf(ManagerRoles.StockRoom) / Home.ProcessingRoom.CartIncomePerSecond;
+        Home.Dispensary.ProfitMultiplier *= RateOf(ManagerRoles.Dispensary) / Home.Dispensary.ProfitPerSecond;
+        Arrive();
+    }
+}
