@@ -15,6 +15,8 @@ public abstract class CollectibleState(string key) : BaseNonComponent
 
     public bool IsUnlocked => Level > 0;
 
+    public int CardCount => InventoryManager.CountItem(CardKey);
+
     public int CardsRequiredForNextLevel => NextCost?.CardsRequired ?? 0;
 
     public bool HasCardsForLevelUp => CardCount >= NextCost?.CardsRequired;
@@ -28,8 +30,6 @@ public abstract class CollectibleState(string key) : BaseNonComponent
 
     /// <summary>The inventory item that counts the cards.</summary>
     protected abstract string CardKey { get; }
-
-    protected int CardCount => InventoryManager.CountItem(CardKey);
 
     protected abstract LevelCostSetting? NextLevelRow { get; }
 

@@ -27,6 +27,13 @@ public sealed class Cheats : BaseNonComponent
     public static void AddGoalPoints() =>
         Multiply(() => GameState.GoalPointBalance, 2, points => GameState.AddGoalPoints(points, Source));
 
+    /// <summary>Gives every strain that the player has found the cards of one more level.</summary>
+    public static void AddStrainCards() =>
+        StrainStateQuery.Instance.UnlockedStrains.ForEach(strain => strain.AwardCards(strain.CardsRequiredForNextLevel, Source));
+
+    public static void UnlockNextStrain() =>
+        StrainStateQuery.Instance.LockedStrains.Find(strain => strain.StrainSetting is { IsEventStrain: false })?.AwardCards(1, Source);
+
     public static void SetCash(double count)
     {
         Country.DeductCash(Math.Ceiling(Country.Cash));

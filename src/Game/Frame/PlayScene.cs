@@ -22,6 +22,7 @@ public static class PlayScene
         scene.AddChildWith(new DooberController());
         scene.AddChildWith(new ToastManager());
         scene.AddChildWith(new OverlayMessageManager());
+        scene.AddChildWith(new StrainUnlockAnnouncer());
         scene.AddChildWith(new CheckForceUpgrade());
     }
 }

@@ -5,4 +5,6 @@ public static class StrainSortOptions
 {
     public const string LowToHigh = "lth";
     public const string HighToLow = "htl";
+
+    public static string Flipped(string? order) => order == LowToHigh ? HighToLow : LowToHigh;
 }

@@ -70,6 +70,7 @@ public class StrainState(string key) : CollectibleState(key)
     /// <summary>The one way by which a strain's cards are granted.</summary>
     public void AwardCards(int cardCount, string source)
     {
+        bool wasLocked = !IsUnlocked;
         TakeCards(cardCount);
         RarityLevels? rarity = StrainSetting?.Rarity;
         switch (rarity)
@@ -89,6 +90,7 @@ public class StrainState(string key) : CollectibleState(key)
         }
 
         ReportCards("earn_strain_cards", "strain_id", cardCount, rarity, source);
+        GameEvents.Trigger_StrainCardsAwarded(this, wasLocked);
     }
 
     public bool LevelUp()

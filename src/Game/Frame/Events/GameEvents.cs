@@ -66,6 +66,9 @@ public static class GameEvents
 
     public static GameEvent<StrainState> OnStrainUpgraded => Bus.StrainUpgraded;
 
+    /// <summary>A strain got cards; true when they unlocked it.</summary>
+    public static GameEvent<StrainState, bool> OnStrainCardsAwarded => Bus.StrainCardsAwarded;
+
     public static GameEvent<ManagerState> OnManagerUpgraded => Bus.ManagerUpgraded;
 
     /// <summary>A location was renovated.</summary>
@@ -131,6 +134,9 @@ public static class GameEvents
 
     public static void Trigger_StrainUpgraded(StrainState strain) => OnStrainUpgraded.Raise(strain);
 
+    public static void Trigger_StrainCardsAwarded(StrainState strain, bool hasUnlocked) =>
+        OnStrainCardsAwarded.Raise(strain, hasUnlocked);
+
     public static void Trigger_ManagerUpgraded(ManagerState manager) => OnManagerUpgraded.Raise(manager);
 
     public static void Trigger_Prestige(GrowLocationState location) => OnPrestige.Raise(location);
@@ -169,6 +175,7 @@ public static class GameEvents
         public readonly GameEvent<StoreDailyDealSetting> DailyDealClaimed = new();
         public readonly GameEvent FreeCrateClaimed = new();
         public readonly GameEvent<StrainState> StrainUpgraded = new();
+        public readonly GameEvent<StrainState, bool> StrainCardsAwarded = new();
         public readonly GameEvent<ManagerState> ManagerUpgraded = new();
         public readonly GameEvent<GrowLocationState> Prestige = new();
         public readonly GameEvent<string> PlotMilestoneReached = new();

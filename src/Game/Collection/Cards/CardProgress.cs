@@ -1,0 +1,59 @@
+namespace Greenstack.Game;
+
+/// <summary>The cards held against those that the next level takes: green on the way, gold with an arrow once they suffice.</summary>
+public sealed class CardProgress : Image
+{
+    private const float PulseSeconds = 0.9f;
+
+    private readonly string gathering;
+    private readonly string ready;
+    private readonly Image filling = new() { KeepsProportions = false };
+    private readonly Icon arrow;
+    private readonly UILabel count;
+    private bool beckons;
+
+    private CardProgress(string gathering, string ready, Edges inset, float textSize, float arrowSize)
+    {
+        (this.gathering, this.ready) = (gathering, ready);
+        AddChild(filling.Stretch(inset));
+        count = AddChild(new UILabel(TextStyles.Outlined(textSize, Palette.DarkOutline, 3)).Stretch(new Edges(inset.Left, -2, 0, -2)));
+        arrow = AddChild(new Icon("ui/badge-up", arrowSize) { Active = false }.Pin(Anchor.Right, 12 - (arrowSize * 0.8f), 1, Anchor.Center));
+    }
+
+    /// <summary>Lies in the slot that a card's picture has for it.</summary>
+    public static CardProgress OnCard() => new CardProgress("cards/count-fill", "cards/count-fill-ready", 0, 12, 25).Sized(97, 14);
+
+    /// <summary>Brings its own track.</summary>
+    public static CardProgress Standalone(float width)
+    {
+        var bar = new CardProgress("ui/bar-thick-green", "ui/bar-thick-gold", new Edges(22, 3, 3, 3), 15, 30);
+        bar.SetSprite("cards/cards-bar");
+        return bar.Sized(width, 28);
+    }
+
+    /// <summary>The arrow beats while the level can also be paid.</summary>
+    public void Show(CollectibleState record)
+    {
+        int required = record.CardsRequiredForNextLevel;
+        if (required > 0)
+            Show(record.CardCount, required, record.HasCardsForLevelUp);
+        else
+            Show(LocalizationController.Format("label-max"), 1, isGold: true);
+        arrow.Active = record.HasCardsForLevelUp;
+        beckons = record.CanAffordLevelUp;
+    }
+
+    public void Show(int cards, int required, bool isGold) =>
+        Show($"{cards}/{required}", (float)cards / Math.Max(1, required), isGold);
+
+    public void Show(string text, float share, bool isGold = false)
+    {
+        count.text = text;
+        filling.SetSprite(isGold ? ready : gathering);
+        filling.Fill = share;
+        arrow.Active = false;
+    }
+
+    protected override void Poll() =>
+        arrow.Zoom = beckons ? 1.08f + (0.1f * (float)Math.Sin(FrameTime.RealNow * Math.Tau / PulseSeconds)) : 1;
+}

@@ -1,0 +1,35 @@
+namespace Greenstack.Game;
+
+/// <summary>A strain's card, 120 x 168: level, plant, name and the way to the next level.</summary>
+public sealed class StrainCard : Widget
+{
+    public StrainCard(float zoom = 1)
+    {
+        Zoom = zoom;
+        this.Sized(120, 168);
+        var frame = new CardFrame();
+        var plant = new PlantPicture(1.13f);
+        var name = new UILabel(TextStyles.OnPaper(14.5f, FontWeight.Bold)) { MinSize = 11 };
+        var plate = new LevelPlate();
+        Progress = CardProgress.OnCard();
+        Widget unlocked = new Widget().Stretch().Holding(Progress.CenterAt(60, 151.5f), plate.CenterAt(12, 15));
+        Widget locked = new Widget().Stretch().Holding(new Icon("ui/lock", 40).CenterAt(60, 80));
+        this.Holding(frame.Stretch(), plant.CenterAt(60, 103), name.CenterAt(60, 126).Sized(96, 20), unlocked, locked);
+
+        Info = Add(new StrainInfoComponent
+        {
+            BgFrame = frame,
+            LockedFrame = SpriteCatalog.Current.Get("cards/card-locked"),
+            IconImage = plant,
+            NameLabel = name,
+            LevelLabel = plate.Label,
+            ProgressBar = Progress,
+            UnlockedAreaRoot = unlocked,
+            LockedAreaRoot = locked,
+        });
+    }
+
+    public StrainInfoComponent Info { get; }
+
+    public CardProgress Progress { get; }
+}

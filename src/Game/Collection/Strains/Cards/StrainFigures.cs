@@ -1,0 +1,22 @@
+using System.Globalization;
+
+namespace Greenstack.Game;
+
+/// <summary>The figures of a strain as the screens write them.</summary>
+public static class StrainFigures
+{
+    /// <summary>Small rates keep their decimals: a first level would read as 0, and the next as no better.</summary>
+    public static string Rate(double perSecond) => LocalizationController.Format("label-rate-wData", "\n", perSecond switch
+    {
+        < 10 => perSecond.ToString("0.##", CultureInfo.InvariantCulture),
+        < 100 => perSecond.ToString("0.#", CultureInfo.InvariantCulture),
+        _ => perSecond.Readable().TrimEnd(),
+    });
+
+    public static string Seconds(float seconds) =>
+        LocalizationController.Format("label-strain-seconds", seconds.ToString("0.##", CultureInfo.InvariantCulture));
+
+    /// <summary>The symbol of a country's money; by default of the country that the player is in.</summary>
+    public static Sprite CashIcon(CountryState? country = null) =>
+        (country ?? LiveState.Required.CurrentCountryState).Setting?.CashIconSprite ?? SpriteCatalog.Current.Get("icons/cash");
+}

@@ -1,0 +1,62 @@
+namespace Greenstack.Game;
+
+/// <summary>A card of the collection, and below it the price of its next level, its planted seeds or where it is found.</summary>
+public sealed class PopupStrainsListItem : BaseComponent
+{
+    private static readonly Vector2 CellSize = new(170, 272);
+
+    private readonly StrainCard card = new(1.13f);
+    private readonly UILabel note = new(TextStyles.OnPaper(13.5f, FontWeight.SemiBold) with { Color = Palette.QuietOnDark });
+    private readonly Icon leaf = new("ui/sym-leaf", 18);
+    private readonly Image notePlate = new(Pill.Dark) { Padding = new Edges(10, 0), MinWidth = 128, MaxWidth = 160, Height = 30 };
+    private readonly GameButton cardButton;
+    private readonly PriceButton levelUpButton;
+
+    private PopupStrainsListItem()
+    {
+        cardButton = new GameButton(Clicked) { OnForbiddenClick = () => PopupStrainInfo.ShowFor(Strain) };
+        levelUpButton = StrainUpgrade.CreateButton(card.Info, LevelUpClicked);
+    }
+
+    public StrainSetting? Strain { get; set; }
+
+    public static SceneObject Create() => new Widget().With(new PopupStrainsListItem());
+
+    /// <summary>The ground for a list of these items.</summary>
+    public static Grid CreateGrid() => new() { Columns = 3, CellSize = CellSize };
+
+    public void Refresh()
+    {
+        if (Strain is null)
+            return;
+        StrainState state = GameState.FindOrCreateStrainState(Strain.Key);
+        card.Info.Show(Strain);
+        cardButton.Name = Strain.Key;
+        cardButton.Interactable = leaf.Active = state.IsUnlocked;
+        levelUpButton.Active = state.HasCardsForLevelUp;
+        notePlate.Active = !levelUpButton.Active;
+        if (state.IsUnlocked)
+            note.text = LocalizationController.Format("label-seeds-planted", state.CurrentPlacementCount, state.MaxSeedsAvailable);
+    }
+
+    public void Clicked()
+    {
+        if (Strain is not null)
+            PopupController?.Create<PopupStrainDetails>().SetItem(Strain);
+    }
+
+    protected override void OnAttach()
+    {
+        card.Info.LockedDescription = note;
+        Owner.Holding(
+            cardButton.CenterAt(85, 104).Sized(140, 194).Holding(card.Pin(Anchor.Center)),
+            levelUpButton.At(15, 210, 140, 53),
+            notePlate.CenterAt(85, 230).Holding(new Row { Gap = 4, Justify = Alignment.Center, Children = [leaf, note] }));
+    }
+
+    private void LevelUpClicked()
+    {
+        if (Strain is not null)
+            StrainUpgrade.Request(Strain);
+    }
+}

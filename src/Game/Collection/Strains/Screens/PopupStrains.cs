@@ -1,0 +1,71 @@
+namespace Greenstack.Game;
+
+/// <summary>The collection: the strains found so far, then those that each location still hides.</summary>
+public sealed class PopupStrains : BasePopup
+{
+    private readonly UnlockedStrainList unlocked = new();
+    private readonly StrainsAllLocationsList locked = new();
+    private readonly UILocSheet foundLabel = new(null, TextStyles.OnDark with { Size = 14 }) { Align = TextAlign.Left };
+    private readonly Bar foundBar = new(Tone.Gold, isThin: true);
+
+    public PopupStrains()
+    {
+        ShowTopBar();
+        Entrance = PopupEntrance.SlideUp;
+        TapAnywhereToHide = false;
+    }
+
+    public void Refresh()
+    {
+        unlocked.Refresh();
+        locked.Refresh();
+        int found = unlocked.currentDisplayItems.Count;
+        int all = found + locked.currentDisplayItems.Sum(section => section.StrainsList.ListCount);
+        foundLabel.SetText("label-strains-found", found, all);
+        foundBar.Share = (float)found / Math.Max(1, all);
+    }
+
+    public void ToggleSort()
+    {
+        GameState.StrainSortOrder = StrainSortOptions.Flipped(GameState.StrainSortOrder);
+        Refresh();
+        Content.FindBelow<ScrollView>()?.VerticalPosition = 1;
+    }
+
+    public override void OnShow() => Refresh();
+
+    protected override void OnStart()
+    {
+        Listen(GameEvents.OnStrainUpgraded, _ => Refresh());
+        Listen(GameEvents.OnStrainCardsAwarded, (_, _) => Refresh());
+    }
+
+    protected override Widget Build() => new Window(WindowFrame.Full, "popup-strains-title")
+    {
+        Padding = new Edges(14, 76, 14, 0),
+        Gap = 4,
+        Children =
+        [
+            new GameButton("ui/btn-back", Hide) { Name = "Back", ClickSound = null, TouchMargin = 8 }.CenterAt(34, 32),
+            new Image(Panel.InsetViolet).Tall(58).Holding(
+                new Icon("icons/cards-strain", 38).CenterAt(25, 30),
+                foundLabel.At(48, 19, Anchor.Left).Wide(250),
+                foundBar.At(48, 33).Wide(250),
+                new SortButton(() => UnlockedStrainList.IsDescending, "label-rarest-first", "label-common-first", ToggleSort)
+                    .At(316, 7).Wide(190)),
+            new ScrollList(Sections(), new Edges(14, 0)).Flexible(),
+        ],
+    };
+
+    private Column Sections() => new()
+    {
+        Gap = 9,
+        Padding = new Edges(0, 11),
+        Children =
+        [
+            new Section("label-my-strains"),
+            PopupStrainsListItem.CreateGrid().With(unlocked),
+            new Column().With(locked),
+        ],
+    };
+}

@@ -1,0 +1,19 @@
+namespace Greenstack.Game;
+
+/// <summary>Presents each newly found strain, one after the other, as soon as no screen and no tutorial is in the way.</summary>
+public sealed class StrainUnlockAnnouncer : BaseComponent
+{
+    private readonly Queue<StrainSetting> waiting = [];
+
+    protected override void OnWake() => Listen(GameEvents.OnStrainCardsAwarded, (strain, hasUnlocked) =>
+    {
+        if (hasUnlocked && strain.StrainSetting is { } found)
+            waiting.Enqueue(found);
+    });
+
+    protected override void OnUpdate()
+    {
+        if (waiting.Count > 0 && PopupController is { IsSomethingBeingShown: false } && !GameState.IsAnyTutorialActive)
+            PopupStrainUnlocked.ShowFor(waiting.Dequeue());
+    }
+}

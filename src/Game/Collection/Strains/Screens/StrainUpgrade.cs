@@ -1,0 +1,51 @@
+namespace Greenstack.Game;
+
+/// <summary>What the "Level up" buttons do: buy the level and celebrate it, or say what is missing.</summary>
+public sealed class StrainUpgrade : BaseNonComponent
+{
+    private const string UpgradedFullyLOC = "popup-managerDetailsMaxUpgrade";
+    private const string NeedUpgradeLOC = "popup-managerDetailsUpgradeExplanation";
+
+    /// <summary>A player who taps through a celebration mustn't buy the next level with the tap that was one too many.</summary>
+    private const double StrayTapSeconds = 0.3;
+
+    /// <summary>A green button with the price of the next level. It is grey while something is missing, and still answers.</summary>
+    public static PriceButton CreateButton(StrainInfoComponent card, Action onClick) =>
+        new(Tone.Green, "icons/elixir", () => card.State?.NextLevelSettings?.TokinCost ?? 0, onClick, "label-level-up")
+        {
+            TextSize = 20,
+            Format = cost => cost.Readable(2).TrimEnd(),
+            AffordableWhen = () => !(card.State?.NextLevelSettings?.TokinCost > GameState.Tokins),
+            GreyWhen = () => card.State is not { HasCardsForLevelUp: true },
+        };
+
+    public static void Request(StrainSetting strain)
+    {
+        PopupController popups = PopupController.Required;
+        if (popups.Find<PopupStrainUpgraded>() is not null || popups.TimeSincePopupHidden < StrayTapSeconds)
+            return;
+
+        StrainState state = GameState.FindOrCreateStrainState(strain.Key);
+        if (!state.LevelUp())
+        {
+            SayWhyNot(strain, state);
+            return;
+        }
+
+        GameStateSaveManager.Instance.Save();
+        popups.Get<PopupStrainUpgraded>().ShowForStrain(strain);
+    }
+
+    private static void SayWhyNot(StrainSetting strain, StrainState state)
+    {
+        int missingCards = state.CardsRequiredForNextLevel - state.StrainCardCount;
+        if (state.NextLevelSettings is not { } next)
+            OverlayMessageManager.Instance?.Show($"{strain.Name} {LocalizationController.Format(UpgradedFullyLOC)}");
+        else if (state.HasCardsForLevelUp)
+            Shortfall.Show(ShortfallKind.Elixir, next.TokinCost - GameState.Tokins);
+        else if (strain.Rarity != RarityLevels.Legendary && DefaultSettings.CanPurchaseStrainCard)
+            Shortfall.Show(ShortfallKind.Cards, missingCards);
+        else
+            OverlayMessageManager.Instance?.Show(LocalizationController.Format(NeedUpgradeLOC, missingCards, strain.Name));
+    }
+}

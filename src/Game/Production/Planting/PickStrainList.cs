@@ -1,0 +1,63 @@
+namespace Greenstack.Game;
+
+/// <summary>Strains for the selected plot, in the picking order: all of them, unless a subclass offers fewer.</summary>
+/// <param name="listItemPrefab">One of <see cref="PickStrainListItem"/>'s rows; by default the picker's.</param>
+public class PickStrainList(Func<SceneObject>? listItemPrefab = null)
+    : UIListController<PickStrainListItem, StrainSetting>(listItemPrefab ?? PickStrainListItem.Create)
+{
+    /// <summary>Profits closer than this count as equal.</summary>
+    private const double ProfitTolerance = 1;
+
+    /// <summary>The player's choice; events keep one of their own.</summary>
+    public static string SortOrder
+    {
+        get => EventManager.IsCurrentLocationEvent ? GameState.EventStrainSortOrder : GameState.StrainSortOrder;
+        set
+        {
+            if (EventManager.IsCurrentLocationEvent)
+                GameState.EventStrainSortOrder = value;
+            else
+                GameState.StrainSortOrder = value;
+        }
+    }
+
+    public static int StrainSettingCompare(StrainSetting a, StrainSetting b) => StrainSettingCompare(a, b, SortOrder);
+
+    /// <summary>From high to low: with seeds before without, then by profit, then by free seeds. Else all reversed.</summary>
+    public static int StrainSettingCompare(StrainSetting a, StrainSetting b, string sortOrder)
+    {
+        (int seedsA, double profitA) = Rank(a);
+        (int seedsB, double profitB) = Rank(b);
+        bool seedsDecide = seedsA <= 0 != seedsB <= 0 || Math.Abs(profitA - profitB) < ProfitTolerance;
+        int ascending = seedsDecide ? seedsA.CompareTo(seedsB) : profitA.CompareTo(profitB);
+        return sortOrder == StrainSortOptions.HighToLow ? -ascending : ascending;
+    }
+
+    public override IReadOnlyList<StrainSetting> GetDataItems()
+    {
+        // With its tolerance the order isn't transitive, which the library's sort may answer with an exception.
+        List<StrainSetting> sorted = [];
+        foreach (StrainSetting strain in StrainStateQuery.AllStrainSettings.Where(Offers))
+            sorted.Insert(sorted.FindLastIndex(earlier => StrainSettingCompare(earlier, strain) <= 0) + 1, strain);
+        return sorted;
+    }
+
+    public override void RefreshDisplayItem(PickStrainListItem displayItem, StrainSetting dataItem)
+    {
+        displayItem.Strain = dataItem;
+        displayItem.Refresh();
+    }
+
+    protected virtual bool Offers(StrainSetting strain) => true;
+
+    protected override void OnEnable() => Refresh();
+
+    private static (int Seeds, double Profit) Rank(StrainSetting strain)
+    {
+        StrainState state = GameState.FindOrCreateStrainState(strain.Key);
+        double profit = GrowRoomController.Instance?.SelectedPlot?.PlotSetting is { } plot
+            ? StrainStateQuery.StrainProfitPerSecondAtPlot(strain.Key, plot)
+            : state.BaseProductionPPS;
+        return (state.CurrentSeedsAvailable, profit);
+    }
+}

@@ -1,0 +1,81 @@
+namespace Greenstack.Game;
+
+/// <summary>Takes the picker's place when no strain has a free seed, and shows the way to more: a level, or a crate.</summary>
+public sealed class PopupNoSeeds : BasePopup
+{
+    private const string EventRoot = "Event-Selected-Root";
+    private const string DefaultRoot = "Default-Root";
+    private const string UpgradeRoot = "Upgrade-Root";
+    private const string NoPlansLOC = "popup-no-items-upgrade";
+
+    private readonly UILocSheet UpgradeDescription = Explanation(null);
+    private readonly SeedCrateOffer CrateOffer = new();
+    private readonly TransformToggle SeedStateToggle = new();
+    private readonly ReadyStrainList readyStrains = new();
+
+    public void Refresh()
+    {
+        int readyCount = StrainStateQuery.GetEligibleCardUpgradeCount;
+        SeedStateToggle.Show(EventManager.IsCurrentLocationEvent ? EventRoot : readyCount == 0 ? DefaultRoot : UpgradeRoot);
+        if (SeedStateToggle.activeContentName == DefaultRoot)
+            ShowTopBar();
+        UpgradeDescription.SetText(readyCount == 1 ? "popup-no-items-upgrade-one" : NoPlansLOC, readyCount);
+        CrateOffer.Refresh();
+        readyStrains.Refresh();
+    }
+
+    public void GoToStrains()
+    {
+        Hide();
+        popupController.Create<PopupStrains>();
+    }
+
+    public override void OnShow()
+    {
+        Refresh();
+        AnalyticsManager.Send("out_of_seeds_popup");
+    }
+
+    protected override Widget Build() => new Window(WindowFrame.Medium, "popup-no-seeds-title")
+    {
+        Padding = new Edges(26, 64, 26, 34),
+        Children =
+        [
+            new EmptyPotsPicture(),
+            new Widget().With(SeedStateToggle).Holding(
+                Variant(EventRoot, Explanation("popup-no-seeds-event"), StrainsButton()),
+                Variant(DefaultRoot, Explanation("popup-no-seeds-crate"), new Panel().Tall(170).With(CrateOffer), StrainsButton()),
+                Variant(
+                    UpgradeRoot,
+                    UpgradeDescription,
+                    new Panel(Panel.Inset).Tall(130).Holding(new Row { Gap = 44, Justify = Alignment.Center }.With(readyStrains)),
+                    new TextButton(Tone.Green, "label-level-them-up", GoToStrains) { TextSize = 22 }.Tall(56))),
+        ],
+    };
+
+    private static UILocSheet Explanation(string? textKey) =>
+        new(textKey, TextStyles.OnPaper(15.5f, FontWeight.SemiBold) with { LineSpacing = 1.4f }) { Wrap = true };
+
+    private static Column Variant(string name, params ReadOnlySpan<SceneObject> content) =>
+        new Column { Name = name, Gap = 16 }.Holding(content);
+
+    private TextButton StrainsButton() => new TextButton(Tone.Violet, "label-my-strains", GoToStrains, "ui/sym-cards").Tall(50);
+
+    /// <summary>The first strains that have the cards for a level.</summary>
+    private sealed class ReadyStrainList() : UIListController<StrainInfoComponent, StrainSetting>(CreateCard)
+    {
+        private const int MostCards = 3;
+
+        public override IReadOnlyList<StrainSetting> GetDataItems() =>
+        [
+            .. StrainStateQuery.AllStrainSettings
+                .Where(strain => GameState.FindStrainState(strain.Key) is { HasCardsForLevelUp: true, isMaxPropertyLevel: false })
+                .Take(MostCards),
+        ];
+
+        public override void RefreshDisplayItem(StrainInfoComponent displayItem, StrainSetting dataItem) =>
+            displayItem.Show(dataItem);
+
+        private static MiniStrainCard CreateCard() => new MiniStrainCard(1.35f).Holding(new Icon("ui/badge-up", 20).CenterAt(56, 67));
+    }
+}

@@ -1,0 +1,83 @@
+namespace Greenstack.Game;
+
+/// <summary>Lets the player choose what a table is to grow, and hands the choice to whoever opened it.</summary>
+public sealed class PopupPickStrainForPlot : BasePopup
+{
+    private readonly UILocSheet plotName = new(null, TextStyles.Name) { Align = TextAlign.Left };
+    private readonly PickUnlockedStrainList withSeeds = new() { MarksBest = true };
+    private readonly OutOfSeedsStrainList withoutSeeds = new();
+    private readonly PickLockedStrainList locked = new();
+    private readonly Widget StrainsWithoutSeedsBanner = Banner("label-all-planted");
+    private readonly Widget StrainsWithoutSeedsList = new Column { Gap = 10 };
+    private readonly Widget LockedStrainsBanner = Banner("label-still-to-find");
+    private Action<StrainSetting>? StrainSelectedCallback;
+
+    public PopupPickStrainForPlot() => ShowTopBar();
+
+    public PlotComponent? SelectedPlot => GrowRoomController.Instance?.SelectedPlot;
+
+    public StrainSetting? LastStrainSelected { get; private set; }
+
+    public bool ShowStrainsWithoutSeeds { get; set; } = true;
+
+    public bool HasStrainsWithoutSeeds => StrainStateQuery.AllStrainSettings.Any(OutOfSeedsStrainList.IsOutOfSeeds);
+
+    public void ShowForPlot(PlotComponent plot, Action<StrainSetting>? callback)
+    {
+        GrowRoomController.Required.SelectedPlot = plot;
+        LastStrainSelected = null;
+        StrainSelectedCallback = callback;
+        Show();
+        Content.FindBelow<ScrollView>()?.VerticalPosition = 1;
+    }
+
+    public void OnStrainSelected(StrainSetting strain)
+    {
+        LastStrainSelected = strain;
+        Action<StrainSetting>? callback = StrainSelectedCallback;
+        Hide();
+        callback?.Invoke(strain);
+    }
+
+    public void Refresh()
+    {
+        plotName.SetText("label-table-number", SelectedPlot?.Index);
+        withSeeds.Refresh();
+        withoutSeeds.Refresh();
+        locked.Refresh();
+        StrainsWithoutSeedsBanner.Active = StrainsWithoutSeedsList.Active = ShowStrainsWithoutSeeds && HasStrainsWithoutSeeds;
+        LockedStrainsBanner.Active = locked.Owner.Active = locked.currentDisplayItems.Count > 0;
+    }
+
+    public override void OnShow() => Refresh();
+
+    public override void OnHide() => StrainSelectedCallback = null;
+
+    protected override Widget Build() => new Window(WindowFrame.Large, "popup-pick-strain-title")
+    {
+        Padding = new Edges(26, 50, 26, 14),
+        Gap = 5,
+        Children =
+        [
+            new Row { Gap = 6, Children = [new Icon("icons/table-add", 45), plotName.Flexible(), withSeeds.CreateSortButton()] },
+            new ScrollList(Sections(), new Edges(11, 0)).Flexible(),
+        ],
+    }.At(30, 85).Tall(758);
+
+    private static Widget Banner(string textKey) =>
+        new() { Padding = new Edges(0, 8, 0, 2), Children = [new Section(textKey) { MinWidth = 238 }] };
+
+    private Column Sections() => new()
+    {
+        Gap = 10,
+        Padding = new Edges(0, 16, 0, 24),
+        Children =
+        [
+            new Column { Gap = 10 }.With(withSeeds),
+            StrainsWithoutSeedsBanner,
+            StrainsWithoutSeedsList.With(withoutSeeds),
+            LockedStrainsBanner,
+            new Grid { Columns = 4, CellSize = new Vector2(100, 148), Gap = new Vector2(9.3f, 12) }.With(locked),
+        ],
+    };
+}
