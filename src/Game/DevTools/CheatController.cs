@@ -45,6 +45,9 @@ public sealed class CheatController : Singleton<CheatController>
                 Cheat(Tone.Orange, "Gems = 500", () => Cheats.SetGems(500)),
                 Cheat(Tone.Orange, "Tokins = 500", () => Cheats.SetTokins(500))),
             Line(
+                Cheat(Tone.Violet, "Strain cards", Cheats.AddStrainCards),
+                Cheat(Tone.Violet, "New strain", Cheats.UnlockNextStrain)),
+            Line(
                 Cheat(Tone.Blue, "+1 min", () => Cheats.SkipTime(Minute)),
                 Cheat(Tone.Blue, "+1 h", () => Cheats.SkipTime(Hour)),
                 Cheat(Tone.Blue, "+6 h", () => Cheats.SkipTime(6 * Hour)),

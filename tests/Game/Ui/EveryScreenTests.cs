@@ -10,6 +10,12 @@ public sealed class EveryScreenTests
     {
         [nameof(PopupIdleIncome)] = _ => PopupController.Required.Create<PopupIdleIncome>().ShowIncome(2_505_599, 888.8e33),
         [nameof(PopupMessage)] = _ => PopupMessage.Show("A long letter", string.Join(' ', Enumerable.Repeat("and so on", 300))),
+        [nameof(PopupPickStrainForPlot)] = _ =>
+            PopupController.Required.Get<PopupPickStrainForPlot>().ShowForPlot(GrowRoomController.Required.Plots[0], null),
+        [nameof(PopupStrainDetails)] = _ => PopupController.Required.Create<PopupStrainDetails>().SetItem(Strain("cottontuft")),
+        [nameof(PopupStrainInfo)] = _ => PopupStrainInfo.ShowFor(Strain("phoenixplume")),
+        [nameof(PopupStrainUnlocked)] = _ => PopupStrainUnlocked.ShowFor(Strain("cottontuft")),
+        [nameof(PopupStrainUpgraded)] = _ => PopupController.Required.Get<PopupStrainUpgraded>().ShowForStrain(Strain("rose")),
     };
 
     /// <summary>The screens that the back key must leave open.</summary>
@@ -45,6 +51,8 @@ public sealed class EveryScreenTests
             Assert.Equal(Unclosable.Contains(screen), popups.IsVisible(screen));
         }
     }
+
+    private static StrainSetting Strain(string key) => GameSettingsManager.Instance.FindStrain(key)!;
 
     private static List<string> FindFaults(SceneObject screen) =>
     [

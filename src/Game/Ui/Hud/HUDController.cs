@@ -69,6 +69,7 @@ public sealed class HUDController : Singleton<HUDController>
     protected override void OnAttach()
     {
         BuildTopBar();
+        StrainsButton.Add(new StrainsButtonController(StrainsButton));
         Column sidebar = new Column { Gap = 5 }.Pin(Anchor.TopRight, -37, 73, Anchor.Top).With(new SidebarManager());
         GameplayControls.Holding(new Widget().Stretch().With(new AlertBannerController()), sidebar, BuildMainBar());
         Owner.AddChild(new Canvas(DefaultSortingLayer).Holding(GameplayControls, BottomLeft));

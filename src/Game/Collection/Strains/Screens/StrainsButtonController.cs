@@ -1,0 +1,21 @@
+namespace Greenstack.Game;
+
+/// <summary>Makes the HUD's button open the collection, and counts the strains that have the cards for a level. Not at events.</summary>
+public sealed class StrainsButtonController(MainButton button) : Singleton<StrainsButtonController>
+{
+    public MainButton StrainsButton => button;
+
+    /// <summary>Where flying strain cards land.</summary>
+    public Widget DooberTarget => button.Icon;
+
+    public void ButtonClicked() => PopupController?.Create<PopupStrains>();
+
+    protected override void OnAttach()
+    {
+        button.Clicked += ButtonClicked;
+        button.EnabledWhen = static () => !EventManager.IsCurrentLocationEvent;
+        button.OnForbiddenClick = static () =>
+            OverlayMessageManager.Instance?.Show(LocalizationController.Format("message-strains-at-event"));
+        button.AddChild(new Badge(() => button.IsEnabled ? StrainStateQuery.CountStrainsWithRequiredCards : 0));
+    }
+}

@@ -1,0 +1,108 @@
+using Greenstack.Game;
+
+namespace Greenstack.Tests;
+
+public sealed class StrainScreenTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Boot();
+
+    private static PopupController Popups => PopupController.Required;
+
+    private StrainState Rose => game.State.FindOrCreateStrainState("rose");
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void TappingOnThroughTheCelebrationBuysOneLevelOnly()
+    {
+        OpenDetails("rose", cards: 100, tokins: 1000);
+        Vector2 button = game.World.FindWidget("label-level-up").ScreenRect.Center;
+
+        // One tap buys, three skip the steps, one closes, and the last two are strays.
+        for (int tap = 0; tap < 7; tap++)
+        {
+            game.World.TapAt(button);
+            game.Run(0.1);
+        }
+
+        StrainLevelSettings paid = Rose.CurrentLevelSettings!;
+        Assert.Equal((2, 100 - paid.CardsRequired, 1000 - paid.TokinCost), (Rose.Level, Rose.StrainCardCount, game.State.Tokins));
+        Assert.IsType<PopupStrainDetails>(Popups.TopPopup);
+        Assert.Contains("Level 3", Popups.TopPopup.Owner.Texts());
+    }
+
+    [Fact]
+    public void ALevelOutlivesACrashInTheMiddleOfItsCelebration()
+    {
+        OpenDetails("rose", cards: 100, tokins: 1000);
+        game.World.Tap("label-level-up");
+        game.Run(0.2);
+        (int cards, int tokins) = (Rose.StrainCardCount, game.State.Tokins);
+
+        game.Restart(killed: true).FinishBoot();
+
+        Assert.Equal((2, cards, tokins), (Rose.Level, Rose.StrainCardCount, game.State.Tokins));
+    }
+
+    [Theory]
+    [InlineData("rose", 1, 0, 1000, "Not enough cards")]
+    [InlineData("rose", 1, 100, 0, "Not enough Elixir")]
+    [InlineData("sunbaron", 1, 0, 1000, "Sunbaron needs more cards")]
+    [InlineData("rose", 10, 1000, 100_000, "Rose has reached the highest level")]
+    public void ARefusedLevelSaysWhyAndCostsNothing(string key, int level, int cards, int tokins, string reason)
+    {
+        StrainState strain = game.State.FindOrCreateStrainState(key);
+        strain.Level = level;
+        OpenDetails(key, cards, tokins);
+
+        game.World.Tap(strain.isMaxLevel ? "label-max-level" : "label-level-up");
+
+        Assert.StartsWith(reason, OverlayMessageManager.Required.ShownText);
+        Assert.Equal((level, cards, tokins), (strain.Level, strain.StrainCardCount, game.State.Tokins));
+    }
+
+    [Fact]
+    public void TheCollectionPutsStrainsWithCardsFirstAndTheRestByRarity()
+    {
+        Rose.AwardCards(Rose.CardsRequiredForNextLevel, "test");
+        game.Step();
+        Assert.Contains("1", HUDController.Required.StrainsButton.Texts());
+
+        game.World.Tap("hud-strains");
+        game.Run(0.5);
+        UnlockedStrainList list = Popups.Owner.FindBelow<UnlockedStrainList>()!;
+        Assert.Equal(["rose", "frost", "violet"], list.currentDisplayItems.Take(3).Select(item => item.Strain!.Key));
+
+        game.World.Tap("Sort");
+        Assert.Equal(["rose", "emerald"], list.currentDisplayItems.Take(2).Select(item => item.Strain!.Key));
+    }
+
+    [Fact]
+    public void OnlyAFirstCardIsPresentedAndOnlyWhenNoScreenIsInTheWay()
+    {
+        Popups.Create<PopupQuitGame>();
+        Rose.AwardCards(1, "test");
+        game.State.FindOrCreateStrainState("geodette").AwardCards(1, "test");
+        game.State.FindOrCreateStrainState("geodette").AwardCards(1, "test");
+        game.Run(0.5);
+        Assert.IsType<PopupQuitGame>(Popups.TopPopup);
+
+        game.World.PressKey(Key.Escape);
+        game.Run(1);
+        Assert.Equal("geodette", Popups.Find<PopupStrainUnlocked>()?.StrainSetting?.Key);
+
+        game.World.Tap("label-great");
+        game.Run(1);
+        Assert.Null(Popups.TopPopup);
+    }
+
+    private void OpenDetails(string key, int cards, int tokins)
+    {
+        game.State.FindOrCreateStrainState(key).AwardCards(cards, "test");
+        Cheats.SetTokins(tokins);
+        game.World.Tap("hud-strains");
+        game.Run(0.5);
+        game.World.Tap(key);
+        game.Run(0.5);
+    }
+}
