@@ -105,14 +105,9 @@ public class BootTests
     {
         using var game = new TestGame();
         game.PublishDesign(design => design["Defaults"]![nameof(DefaultSettings.AndroidRequiredVersion)] = requiredVersion);
-        game.World.Scenes.Loaded += _ => PopupController.Instance?.Popups = [typeof(PopupForceUpgrade)];
         game.FinishBoot();
 
         Assert.Equal(isForced, PopupController.Required.IsVisible(nameof(PopupForceUpgrade)));
-    }
-
-    private sealed class PopupForceUpgrade : BasePopup
-    {
-        protected override Widget Build() => new();
+        Assert.Equal(isForced ? 1 : 0, game.Analytics.Named("force_upgrade").Count());
     }
 }

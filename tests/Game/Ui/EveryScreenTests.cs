@@ -21,6 +21,7 @@ public sealed class EveryScreenTests
     /// <summary>The screens that the back key must leave open.</summary>
     private static readonly HashSet<string> Unclosable =
     [
+        nameof(PopupForceUpgrade),
         nameof(PopupMustBeOnline),
     ];
 

@@ -14,6 +14,7 @@ public static class BootScene
 
         scene.AddChild(ManagerRoot.Build());
         scene.AddChildWith(new Camera());
-        scene.AddChild(new BootScreen(scene.AddChildWith(new PreloaderScene())));
+        scene.AddChildWith(new OverlayMessageManager());
+        scene.AddChildWith(new BootScreen(scene.AddChildWith(new PreloaderScene())));
     }
 }

@@ -10,6 +10,6 @@ public sealed class CheckForceUpgrade : BaseComponent
     {
         bool isOutdated = BuildInfoManager.Version is { } installed && installed < MinRequiredVersion;
         if (isOutdated && DeviceStateManager.IsConnectedToInternet)
-            PopupController.Instance?.Create("PopupForceUpgrade");
+            PopupController.Instance?.Create<PopupForceUpgrade>();
     }
 }

@@ -50,7 +50,7 @@ public sealed class PreloaderScene : Singleton<PreloaderScene>
         GameManagerController.Reboot();
     }
 
-    public void GotoUpdateURL() => SystemBrowser.Open(DefaultSettings.RateGameAndroidUrl);
+    public void GotoUpdateURL() => SystemBrowser.OpenOrApologise(DefaultSettings.RateGameAndroidUrl);
 
     protected override void OnEnable()
     {

@@ -3,6 +3,8 @@ namespace Greenstack.Game;
 /// <summary>The boot step that brings the looks of nearby locations into the cache and loads that of the current one.</summary>
 public sealed class RemoteAssetPreloader : BaseLoader
 {
+    public const string SkinError = "assets, failed to download skin";
+
     private const string VerifingTextID = "preload-text2";
     private const float VerifyingProgress = 0.85f;
     private const float UnloadedProgress = 0.9f;
@@ -92,7 +94,7 @@ public sealed class RemoteAssetPreloader : BaseLoader
         if (isLoaded)
             Finish();
         else
-            ShowError("assets, failed to download skin", new() { ["failed_location_skin"] = locationId });
+            ShowError(SkinError, new() { ["failed_location_skin"] = locationId });
     }
 
     private void Finish()

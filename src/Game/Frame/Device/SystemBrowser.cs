@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Greenstack.Game;
 
 /// <summary>Opens pages outside the game.</summary>
-public static class SystemBrowser
+public static partial class SystemBrowser
 {
     /// <summary>
     /// Opens an absolute http or https address and says whether it did. Addresses come from downloaded data,
@@ -14,4 +16,24 @@ public static class SystemBrowser
         Log.Warning($"Not a web address: '{address}'");
         return false;
     }
+
+    /// <summary>For buttons, which must answer even when no address is set or no browser is there.</summary>
+    public static void OpenOrApologise(string? address)
+    {
+        if (string.IsNullOrEmpty(address) || !Open(address))
+            OverlayMessageManager.Instance?.Show(LocalizationController.Format("message-no-page"));
+    }
+
+    /// <summary>Opens the mail program with a prepared mail and says whether it did. The recipient must be one plain address.</summary>
+    public static bool WriteMail(string? recipient, string subject, string body) =>
+        recipient is not null
+        && PlainMailAddress().IsMatch(recipient)
+        && Uri.TryCreate(
+            $"mailto:{recipient}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}",
+            UriKind.Absolute,
+            out Uri? mail)
+        && World.Find<ILinkOpener>()?.Open(mail) == true;
+
+    [GeneratedRegex(@"^[\w.+'-]+@[\w.-]+\z")]
+    private static partial Regex PlainMailAddress();
 }

@@ -37,6 +37,14 @@ public sealed class SoundManager : BaseGameManager<SoundManager>
             Player.PlayMusic(CurrentTrack);
     }
 
+    /// <summary>Greets a player who wants music with the shop's track, which plays on into the game where it belongs there.</summary>
+    public static void PlayBootMusic()
+    {
+        MuteSfx(GameStateOrNull is { Options.MuteSfx: true });
+        if (WantsMusic && Player.MusicName is null)
+            Player.PlayMusic(ShopTrack);
+    }
+
     public static void MuteMusic() => Player.PauseMusic();
 
     public static void MuteSfx(bool shouldMute) => Player.SetMuted(SoundCategory.Effects, shouldMute);
@@ -44,10 +52,10 @@ public sealed class SoundManager : BaseGameManager<SoundManager>
     /// <summary>Sets both options either way: after a restored save the sound is still that of the player before.</summary>
     public override void OnBootupCompleted()
     {
-        if (WantsMusic)
-            PlayMusic();
-        else
+        if (!WantsMusic)
             MuteMusic();
+        else if (Player.IsMusicPaused || Player.MusicName != CurrentTrack)
+            PlayMusic();
         MuteSfx(GameStateOrNull is { Options.MuteSfx: true });
     }
 

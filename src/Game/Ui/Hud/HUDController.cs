@@ -118,7 +118,7 @@ public sealed class HUDController : Singleton<HUDController>
         BuildStoreBalance(GemsHUD, 209, GemsDooberTarget, new GemBalanceLabel(), "MoreGems");
         BuildStoreBalance(BudsHUD, 349, BudDooberTarget, new TokinBalanceLabel(), "MoreElixir");
 
-        var settings = new GameButton(RoundButton.Violet, () => PopupController?.Create("PopupSettings")) { TouchMargin = 6 };
+        var settings = new GameButton(RoundButton.Violet) { TouchMargin = 6, Components = [new HUDSettingsButton()] };
         settings.AddChild(new Image("hud/icon-settings").Pin(Anchor.Center, 0, -1.5f));
         SettingsHUD.AddChild(settings.Named("Settings").Wide(46).CenterAt(508, BarY + 2));
     }

@@ -4,11 +4,14 @@ namespace Greenstack.Game;
 public enum Feature
 {
     Ads,
+    CloudSave,
     Crates,
     Goals,
     IncomeDetails,
     Managers,
     Map,
+    PlayerName,
+    Reminders,
     Renovation,
     ShortfallPurchase,
     Store,

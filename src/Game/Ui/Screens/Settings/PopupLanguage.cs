@@ -1,0 +1,58 @@
+namespace Greenstack.Game;
+
+/// <summary>The choice of language. The mark moves at once; all screens close when the new texts are there.</summary>
+public sealed class PopupLanguage : BasePopup
+{
+    private static readonly SupportedLanguage[] Offered =
+    [
+        SupportedLanguage.English, SupportedLanguage.German, SupportedLanguage.Spanish,
+        SupportedLanguage.French, SupportedLanguage.Italian, SupportedLanguage.Portuguese,
+    ];
+
+    /// <summary>Never translated, so that everybody finds their own.</summary>
+    public static string OwnNameOf(SupportedLanguage language) => language switch
+    {
+        SupportedLanguage.German => "Deutsch",
+        SupportedLanguage.Spanish => "Español",
+        SupportedLanguage.French => "Français",
+        SupportedLanguage.Italian => "Italiano",
+        SupportedLanguage.Portuguese => "Português",
+        _ => "English",
+    };
+
+    public void OnButtonClicked(string language) => LocalizationController.SetLanguage(language);
+
+    protected override Widget Build() => new Window(WindowFrame.Large, "popup-language-title")
+    {
+        Width = 400,
+        Gap = 10,
+        Children = [.. Offered.Select(BuildChoice)],
+    };
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        Listen(GameEvents.OnLanguageChanged, OnLanguageChanged);
+    }
+
+    private void OnLanguageChanged()
+    {
+        if (IsVisible)
+            popupController.HideAll();
+    }
+
+    private GameButton BuildChoice(SupportedLanguage language)
+    {
+        var mark = new Icon(null, 33);
+        var choice = new GameButton(Panel.Row, () => OnButtonClicked(language.ToString())) { Name = language.ToString() };
+        choice.OnRefresh = () =>
+        {
+            bool isChosen = LocalizationController.CurrentLanguage == language;
+            choice.SetSprite(isChosen ? Panel.RowSelected : Panel.Row);
+            mark.SetSprite(isChosen ? "ui/radio-on" : "ui/radio-off");
+        };
+        return choice.Tall(54).Holding(
+            mark.CenterAt(32, 26),
+            new Label(OwnNameOf(language), TextStyles.Name with { Size = 18 }).At(62, 26, Anchor.Left));
+    }
+}

@@ -1,0 +1,158 @@
+namespace Greenstack.Game;
+
+/// <summary>The player's options, and the ways to reach the makers.</summary>
+public sealed class PopupSettings : BasePopup
+{
+    public const string FeedbackSource = "Feedback";
+
+    private const string GameTitle = "Greenstack";
+
+    private readonly UILocSheet PlayerIdLabel = new(null, TextStyles.Footnote);
+    private readonly UILocSheet ConfigIdLabel = new(null, TextStyles.Footnote);
+    private readonly UILocSheet BuildIdLabel = new(null, TextStyles.Footnote);
+    private string? shownSettingID;
+
+    private static OptionsState Options => GameState.Options;
+
+    private static string SettingID => GameSettingsManager.Settings.SettingID;
+
+    public override void OnShow()
+    {
+        shownSettingID = SettingID;
+        PlayerIdLabel.SetText("label-gameID-wData", $" {GameState.PlayerID}");
+        ConfigIdLabel.SetText("label-configID-wData", $" {SettingID}");
+        BuildIdLabel.SetText("label-buildVersion-wData", $" {BuildInfoManager.VersionString}");
+    }
+
+    public void ToggleMusic()
+    {
+        Options.MuteMusic = !Options.MuteMusic;
+        if (Options.MuteMusic)
+            SoundManager.MuteMusic();
+        else
+            SoundManager.PlayMusic();
+        Tell(Options.MuteMusic ? "popup-settings-muted-music" : "popup-settings-play-music");
+    }
+
+    public void ToggleSfx()
+    {
+        Options.MuteSfx = !Options.MuteSfx;
+        Tell(Options.MuteSfx ? "popup-settings-muted-fx" : "popup-settings-play-fx");
+        SoundManager.MuteSfx(Options.MuteSfx);
+    }
+
+    public void ToggleNotifications() => ComingSoon.Show(Feature.Reminders);
+
+    public void GooglePlayGamesConnectClicked() => ComingSoon.Show(Feature.CloudSave);
+
+    public void ProfileClicked() => ComingSoon.Show(Feature.PlayerName);
+
+    public void OpenLanguagePopup() => popupController.Create<PopupLanguage>();
+
+    public void ViewPrivacyPolicy() => SystemBrowser.OpenOrApologise(DefaultSettings.PrivacyPolicyUrl);
+
+    /// <summary>Begins a mail to the support, with what they need to know below the player's words.</summary>
+    public void SupportClicked(string source)
+    {
+        if (GameState.PlayerID.Length == 0 || BuildInfoManager.VersionString.Length == 0)
+            return;
+        string body = $"\r\n--- \r\nPlayer Id: {GameState.PlayerID}\r\nVersion: {BuildInfoManager.VersionString}"
+            + $"\r\nPlatform: {BuildInfoManager.Platform}\r\nConfig: {SettingID}";
+        if (!SystemBrowser.WriteMail(DefaultSettings.SupportEmail, $"{GameTitle} / {source}", body))
+            Tell("message-no-mail");
+        if (source == FeedbackSource)
+            GameState.HasClickedReviewPopup = true;
+    }
+
+    protected override Widget Build() => new Window(WindowFrame.Large, "popup-settings-title")
+    {
+        Gap = 14,
+        Padding = new Edges(26, 56, 26, 26),
+        Children = [BuildSwitches(), BuildCloudSave(), BuildLanguage(), BuildButtons(), new SocialPagesPanel(), BuildIds()],
+    };
+
+    protected override void OnUpdate()
+    {
+        // New design data may arrive while the screen is up.
+        if (shownSettingID != SettingID)
+            OnShow();
+    }
+
+    private static void Tell(string textKey) => OverlayMessage?.Show(LocalizationController.Format(textKey));
+
+    private static UILocSheet Caption(string textKey) => new(textKey, TextStyles.Name) { Align = TextAlign.Left };
+
+    private static Row Entry(string face, string symbol, Widget words, Widget control) => new()
+    {
+        Gap = 11,
+        Children = [new Image(face).Wide(46).Holding(new Icon(symbol, 27).Pin(Anchor.Center, 0, -2)), words.Flexible(), control],
+    };
+
+    private static Row SwitchEntry(string symbol, string textKey, Func<bool> isOn, Action toggle) =>
+        Entry(RoundButton.Violet, symbol, Caption(textKey), new OnOffSwitch(isOn, toggle).Named(textKey)).Tall(54);
+
+    private static Widget Rule() => new Widget { Height = 3, Padding = new Edges(57, 0, 2, 0) }.Holding(new Divider());
+
+    private static TextButton Link(string textKey, string symbol, Action onClick) =>
+        new(Tone.Violet, textKey, onClick, symbol) { TextSize = 17, Height = 50 };
+
+    private Panel BuildSwitches() => new()
+    {
+        Gap = 0,
+        Padding = new Edges(11, 4, 13, 6),
+        Children =
+        [
+            SwitchEntry("ui/sym-music", "popup-settings-music", () => !Options.MuteMusic, ToggleMusic),
+            Rule(),
+            SwitchEntry("ui/sym-sound", "popup-settings-sounds", () => !Options.MuteSfx, ToggleSfx),
+            Rule(),
+            SwitchEntry("ui/sym-bell", "feature-reminders", () => false, ToggleNotifications),
+        ],
+    };
+
+    private Panel BuildCloudSave()
+    {
+        var description = new UILocSheet("popup-connectToSave-GP", TextStyles.Small) { Align = TextAlign.Left, Wrap = true };
+        var words = new Column { Gap = 4, Justify = Alignment.Center, Children = [Caption("feature-cloudsave"), description] };
+        var connect = new TextButton(Tone.Green, "popup-settings-connect", GooglePlayGamesConnectClicked) { TextSize = 17 };
+        return new Panel { Height = 94, Padding = new Edges(11, 4, 13, 6) }
+            .Holding(Entry(RoundButton.Gift, "ui/sym-cloud", words, connect.Sized(112, 50)));
+    }
+
+    private Row BuildLanguage()
+    {
+        var current = new Label(() => PopupLanguage.OwnNameOf(LocalizationController.CurrentLanguage), TextStyles.Name with { Size = 16 });
+        return new Row
+        {
+            Padding = new Edges(8, 0, 0, 0),
+            Children =
+            [
+                Caption("popup-language-title").Flexible(),
+                new GameButton("ui/dropdown", OpenLanguagePopup).Named("Language").Sized(240, 42)
+                    .Holding(current.At(16, 20, Anchor.Left)),
+            ],
+        };
+    }
+
+    private Grid BuildButtons() => new()
+    {
+        Gap = new Vector2(12, 8),
+        Children =
+        [
+            Link("feature-playername", "ui/sym-person", ProfileClicked),
+            Link("popup-settings-help", "ui/sym-mail", () => SupportClicked("Help")),
+            Link("popup-settings-feedback", "ui/sym-heart", () => SupportClicked(FeedbackSource)),
+            Link("popup-settings-privacy", "ui/sym-shield", ViewPrivacyPolicy),
+        ],
+    };
+
+    private Column BuildIds() => new()
+    {
+        Gap = 1,
+        Children =
+        [
+            PlayerIdLabel,
+            new Row { Gap = 8, Justify = Alignment.Center, Children = [ConfigIdLabel, new Label("·", TextStyles.Footnote), BuildIdLabel] },
+        ],
+    };
+}
