@@ -13,12 +13,12 @@ public sealed class BootScreenTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData(false, 1.2, 2)]
-    [InlineData(true, 0.5, 1.2)]
+    [InlineData(false, 1.4, 2)]
+    [InlineData(true, 0.5, 1.3)]
     public void AQuickBootStaysInSightOverTheRunningGameAndATapHurriesIt(bool taps, double atLeast, double atMost)
     {
         WatchUntil(() => GameScene.Instance is not null);
-        WatchUntil(() => game.World.Root.Texts().Contains("We're open!"));
+        game.Step();
         Assert.Equal("Boot picture", UiPointer.Current.HitAt(game.World.FindWidget("Settings").ScreenRect.Center)?.Name);
         if (taps)
             game.World.Tap("Boot picture");

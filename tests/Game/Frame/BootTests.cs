@@ -108,6 +108,6 @@ public class BootTests
         game.FinishBoot();
 
         Assert.Equal(isForced, PopupController.Required.IsVisible(nameof(PopupForceUpgrade)));
-        Assert.Equal(isForced ? 1 : 0, game.Analytics.Named("force_upgrade").Count());
+        Assert.Equal(isForced ? 1 : 0, game.Analytics.Named("force_upgrade").Count);
     }
 }

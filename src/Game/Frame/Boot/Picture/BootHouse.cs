@@ -99,9 +99,9 @@ public sealed class BootHouse : Component
         room.PlacePlainSprite("dispensary/counter", 132, 32);
         room.PlacePlainSprite("dispensary/register", 170, 96);
         room.PlacePlainSprite("dispensary/jar-rose", 80, 94).Owner.Zoom = 0.86f;
-        AddPerson(room, "customer-a", "pay", new Vector2(250, 26), PeopleZoom).FacesLeft = true;
-        AddPerson(room, "customer-b", "idle", new Vector2(324, 26), PeopleZoom).FacesLeft = true;
-        AddPerson(room, "customer-c", "idle", new Vector2(400, 26), PeopleZoom).FacesLeft = true;
+        AddPerson(room, "customer-b", "pay", new Vector2(250, 26), PeopleZoom).FacesLeft = true;
+        AddPerson(room, "customer-c", "idle", new Vector2(324, 26), PeopleZoom).FacesLeft = true;
+        AddPerson(room, "customer-a", "idle", new Vector2(400, 26), PeopleZoom).FacesLeft = true;
     }
 
     private void BuildLift()

@@ -12,7 +12,9 @@ public sealed class BootScreen(PreloaderScene boot) : Component
     private const float LeaveSeconds = 0.45f;
     private const float LeaveZoom = 1.7f;
 
-    private static readonly TextStyle MessageStyle = TextStyles.Outlined(17, Palette.DarkOutline) with { Weight = FontWeight.SemiBold };
+    private static readonly TextStyle MessageStyle =
+        TextStyles.Outlined(17, Palette.DarkOutline) with { Weight = FontWeight.SemiBold };
+
     private static readonly TextStyle CornerStyle = MessageStyle with { Size = 12, Outline = 2.4f };
 
     private static readonly ParticleStyle TapSparks = new()
@@ -97,9 +99,11 @@ public sealed class BootScreen(PreloaderScene boot) : Component
     private void ShowBoot()
     {
         bar.Progress = boot.ProgressBarProgress;
-        message.Text = boot.Error is null ? boot.ProgressText : "";
+        message.Active = boot.Error is null;
         if (boot.Error is not null)
             errorPanel ??= canvas.AddChild(new BootErrorPanel(boot));
+        else if (boot.ProgressText is { Length: > 0 } step)
+            message.Text = step;
     }
 
     private IEnumerator<Wait> Leave()
@@ -107,8 +111,9 @@ public sealed class BootScreen(PreloaderScene boot) : Component
         (canvas.Layer, canvas.Order) = (SortingLayer.Overlay, OverlayOrder.BootScreen);
         errorPanel?.Active = false;
         bar.Progress = 1;
+        yield return Wait.Until(() => bar.HasArrived);
         message.Text = LocalizationController.Format("preload-done");
-        yield return Wait.Until(() => secondsToStay <= 0 && bar.HasArrived);
+        yield return Wait.Until(() => secondsToStay <= 0);
 
         canvas.BlocksRays = false;
         canvas.TweenZoom(LeaveZoom, LeaveSeconds).Eased(Ease.InQuad).Unscaled();

@@ -32,8 +32,11 @@ public sealed class BootTown : Component
         foreach ((string sprite, Vector2 start, float zoom, _) in Drifters)
             drifters.PlacePlainSprite(sprite, start.X, start.Y).Owner.Zoom = zoom;
         Owner.PlacePlainSprite("outdoor/skyline-1", 0, Horizon);
-        Owner.Place(new SpriteRenderer(Sprite.White) { Color = Palette.Hex(0x6b6f95), Size = new Vector2(Screen.Width, 60) }, 270, 30);
         Owner.PlacePlainSprite("dispensary/street", 0, Horizon);
+
+        // Plain asphalt, since the street's own markings would peep out around the bar.
+        var road = new SpriteRenderer(Sprite.White) { Color = Palette.Hex(0x6b6f95), Size = new Vector2(Screen.Width, 96) };
+        Owner.Place(road, Screen.Width / 2, 48);
         Owner.Place(House, 127 - (ShopLayout.Left * BootHouse.Zoom), Horizon - 4);
     }
 

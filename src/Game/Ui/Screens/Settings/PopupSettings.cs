@@ -67,7 +67,7 @@ public sealed class PopupSettings : BasePopup
     protected override Widget Build() => new Window(WindowFrame.Large, "popup-settings-title")
     {
         Gap = 14,
-        Padding = new Edges(26, 56, 26, 26),
+        Padding = new Edges(26, 56, 26, 30),
         Children = [BuildSwitches(), BuildCloudSave(), BuildLanguage(), BuildButtons(), new SocialPagesPanel(), BuildIds()],
     };
 
@@ -121,7 +121,8 @@ public sealed class PopupSettings : BasePopup
 
     private Row BuildLanguage()
     {
-        var current = new Label(() => PopupLanguage.OwnNameOf(LocalizationController.CurrentLanguage), TextStyles.Name with { Size = 16 });
+        var current = new Label(
+            () => PopupLanguage.OwnNameOf(LocalizationController.CurrentLanguage), TextStyles.Name with { Size = 16 });
         return new Row
         {
             Padding = new Edges(8, 0, 0, 0),
@@ -152,7 +153,8 @@ public sealed class PopupSettings : BasePopup
         Children =
         [
             PlayerIdLabel,
-            new Row { Gap = 8, Justify = Alignment.Center, Children = [ConfigIdLabel, new Label("·", TextStyles.Footnote), BuildIdLabel] },
+            new Row { Gap = 8, Justify = Alignment.Center }
+                .Holding(ConfigIdLabel, new Label("·", TextStyles.Footnote), BuildIdLabel),
         ],
     };
 }
