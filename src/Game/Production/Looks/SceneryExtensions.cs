@@ -13,8 +13,8 @@ public static class SceneryExtensions
     }
 
     /// <summary>Adds a picture that is the same in every location.</summary>
-    public static SpriteRenderer PlacePlainSprite(this SceneObject parent, string name, float x, float y) =>
-        parent.Place(new SpriteRenderer(SpriteCatalog.Current.Get(name)), x, y);
+    public static SpriteRenderer PlacePlainSprite(this SceneObject parent, string name, float x, float y, float zoom = 1) =>
+        parent.Place(new SpriteRenderer(SpriteCatalog.Current.Get(name)), x, y, zoom);
 
     /// <summary>Adds a picture such as "growroom/wall", in the current location's version of it.</summary>
     public static SpriteRenderer PlaceSprite(this SceneObject parent, string name, float x, float y, int order = 0, float zoom = 1)

@@ -35,7 +35,8 @@ public sealed class BootErrorPanel : Widget
         if (boot.CanStartAnew)
             window.AddChild(Choice(Tone.Red, "preload-start-anew", boot.StartAnewPressed));
 
-        this.Named("ErrorRoot").Stretch().Holding(new ColorFill(Palette.Shade) { CatchesPointer = true }.Stretch(), window);
+        var shade = new ColorFill(new Color(Palette.Shade, 0.6f)) { CatchesPointer = true };
+        this.Named("ErrorRoot").Stretch().Holding(shade.Stretch(), window);
         this.TweenFade(1, OpenSeconds / 2).From(0);
         window.TweenZoom(1, OpenSeconds).From(0.9f).Eased(Ease.OutBack);
     }

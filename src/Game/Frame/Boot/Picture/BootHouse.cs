@@ -18,7 +18,11 @@ public sealed class BootHouse : Component
     private static readonly string[] JarStrains = ["emerald", "violet", "amber", "frost", "rose", "ember", "emerald", "violet"];
 
     private readonly List<(Puppet Person, string Clip)> people = [];
-    private readonly TextRenderer sign = new(TextStyles.Outlined(25, Palette.Hex(0x0f5f5c)), new Vector2(160, 36));
+    private readonly TextRenderer sign = new(TextStyles.Outlined(25, Palette.Hex(0x0f5f5c)), new Vector2(156, 40))
+    {
+        Source = static () => LocalizationController.GetText("shop-sign"),
+    };
+
     private Routine? cheering;
 
     /// <summary>Everybody looks up from their work and waves.</summary>
@@ -41,15 +45,17 @@ public sealed class BootHouse : Component
         BuildShell();
     }
 
-    protected override void OnUpdate() => sign.Text = LocalizationController.Format("preload-sign");
-
     private static void BuildProcessing(SceneObject room)
     {
         room.PlacePlainSprite("processing/room", Left, 0);
         room.PlacePlainSprite("processing/window", 316, 214);
         room.PlacePlainSprite("processing/belt", 242, 18);
         room.PlacePlainSprite("processing/machine", 140, 18);
-        room.PlacePlainSprite("processing/hopper", 106, 165).Owner.Zoom = 0.94f;
+        room.Place(new MachineWorks(static () => true), 140, 18);
+        room.PlacePlainSprite("processing/hopper-back", 106, 165, zoom: 0.94f);
+        for (int i = 0; i < 3; i++)
+            room.PlacePlainSprite("plants/pile-emerald", 78 + (i * 28), 232 + (i % 2 * 4), zoom: 0.85f);
+        room.PlacePlainSprite("processing/hopper", 106, 165, zoom: 0.94f);
         room.PlacePlainSprite("processing/crate", 450, 17);
 
         SceneObject bottles = room.AddChild(new SceneObject("Bottles"));
@@ -80,11 +86,11 @@ public sealed class BootHouse : Component
         const float PeopleZoom = 1.18f;
         room.PlacePlainSprite("dispensary/room", Left, 0);
         room.PlacePlainSprite("dispensary/floor", Left, 0);
-        room.PlacePlainSprite("dispensary/door-open", 436, 66);
-        room.PlacePlainSprite("dispensary/plant-hanging", 70, 420).Owner.Zoom = 0.86f;
-        room.PlacePlainSprite("dispensary/lamp", 374, 382).Owner.Zoom = 0.42f;
+        room.PlacePlainSprite("dispensary/doorway", 436, 66);
+        room.PlacePlainSprite("dispensary/plant-hanging", 70, 420, zoom: 0.86f);
+        room.PlacePlainSprite("dispensary/lamp", 374, 404, zoom: 0.8f);
         room.PlacePlainSprite("dispensary/sign", 228, 360);
-        room.Place(sign, 247, 357);
+        room.Place(sign, 247, 360);
         room.PlacePlainSprite("dispensary/menu-board", 316, 282);
         room.PlacePlainSprite("dispensary/shelf", 140, 268);
         room.PlacePlainSprite("dispensary/shelf", 140, 206);
@@ -92,13 +98,13 @@ public sealed class BootHouse : Component
         for (int i = 0; i < JarStrains.Length; i++)
             room.PlacePlainSprite($"dispensary/jar-{JarStrains[i]}", 74 + (i % 4 * 44), i < 4 ? 268 : 206);
         for (int i = 0; i < 3; i++)
-            room.PlacePlainSprite($"dispensary/bin-{JarStrains[i]}", 266 + (i * 50), 200).Owner.Zoom = 0.9f;
+            room.PlacePlainSprite($"dispensary/bin-{JarStrains[i]}", 266 + (i * 50), 200, zoom: 0.9f);
 
         room.PlacePlainSprite("dispensary/mat", 334, 28);
         AddPerson(room, "clerk", "talk", new Vector2(122, 50), PeopleZoom);
         room.PlacePlainSprite("dispensary/counter", 132, 32);
         room.PlacePlainSprite("dispensary/register", 170, 96);
-        room.PlacePlainSprite("dispensary/jar-rose", 80, 94).Owner.Zoom = 0.86f;
+        room.PlacePlainSprite("dispensary/jar-rose", 80, 94, zoom: 0.86f);
         AddPerson(room, "customer-b", "pay", new Vector2(250, 26), PeopleZoom).FacesLeft = true;
         AddPerson(room, "customer-c", "idle", new Vector2(324, 26), PeopleZoom).FacesLeft = true;
         AddPerson(room, "customer-a", "idle", new Vector2(400, 26), PeopleZoom).FacesLeft = true;
@@ -129,8 +135,7 @@ public sealed class BootHouse : Component
 
     private Puppet AddPerson(SceneObject room, string look, string clip, Vector2 feet, float zoom)
     {
-        Puppet person = room.Place(new Puppet(look), feet.X, feet.Y);
-        person.Owner.Zoom = zoom;
+        Puppet person = room.Place(new Puppet(look), feet.X, feet.Y, zoom);
         person.Play(clip);
         people.Add((person, clip));
         return person;

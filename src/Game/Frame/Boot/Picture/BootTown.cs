@@ -27,10 +27,10 @@ public sealed class BootTown : Component
     {
         Owner.Add(group);
         Owner.PlacePlainSprite("outdoor/sky-day", 0, Screen.Height).Size = Screen.Size;
-        Owner.PlacePlainSprite("outdoor/sun", 452, 710).Owner.Zoom = 0.8f;
+        Owner.PlacePlainSprite("outdoor/sun", 452, 710, zoom: 0.8f);
         Owner.AddChild(drifters);
         foreach ((string sprite, Vector2 start, float zoom, _) in Drifters)
-            drifters.PlacePlainSprite(sprite, start.X, start.Y).Owner.Zoom = zoom;
+            drifters.PlacePlainSprite(sprite, start.X, start.Y, zoom);
         Owner.PlacePlainSprite("outdoor/skyline-1", 0, Horizon);
         Owner.PlacePlainSprite("dispensary/street", 0, Horizon);
 
