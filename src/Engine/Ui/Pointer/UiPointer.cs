@@ -42,6 +42,9 @@ public sealed class UiPointer
 
     public Widget? HitAt(Vector2 point) => Raycast(point) is [Widget first, ..] ? first : null;
 
+    /// <summary>Lets go of the pressed widget without a click: the finger has turned out to mean something else.</summary>
+    public void CancelPress() => ReleasePressed(isClick: false);
+
     internal void Dispatch(World world)
     {
         try

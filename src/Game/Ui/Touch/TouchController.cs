@@ -117,6 +117,10 @@ public sealed class TouchController(DraggableCamera camera) : Singleton<TouchCon
         if (DidScroll)
             camera.Drag(new Vector2(0, touch.Delta.Y * GameScene.Required.WorldUnitsPerPixel), FrameTime.SmoothDelta);
         DidScroll |= !IsNearStart(touch);
+
+        // A button in the world travels with the finger, so it would never notice that the finger has left.
+        if (DidScroll)
+            UiPointer.Current.CancelPress();
     }
 
     private void End(Touch touch, ITouchInteractable? touched)

@@ -9,7 +9,12 @@ public sealed class ButtonPressAndHold(Action? onHoldTriggered = null) : Compone
         0.052f, 0.046f, 0.042f, 0.038f, 0.034f, 0.031f, 0.027f, 0.025f, 0.022f,
     ];
 
+    private double pressStart;
+
     public Action? OnHoldTriggered { get; set; } = onHoldTriggered;
+
+    /// <summary>How long a press lasts before it begins to count as a hold: time for a finger to start scrolling.</summary>
+    public float Patience { get; init; }
 
     public int TimeStepIndex { get; private set; }
 
@@ -25,9 +30,9 @@ public sealed class ButtonPressAndHold(Action? onHoldTriggered = null) : Compone
     {
         if (Owner is not Button { IsPressed: true, IsEnabled: true })
         {
-            TimeStepIndex = 0;
+            (TimeStepIndex, pressStart) = (0, FrameTime.RealNow);
         }
-        else if (FrameTime.RealNow - TimeLastTriggered > NextTriggerTime)
+        else if (FrameTime.RealNow - pressStart >= Patience && FrameTime.RealNow - TimeLastTriggered > NextTriggerTime)
         {
             TimeLastTriggered = FrameTime.RealNow;
             if (++TimeStepIndex > 1)
