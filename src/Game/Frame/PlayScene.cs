@@ -18,6 +18,7 @@ public static class PlayScene
         scene.AddChildWith(new GameScrollingArea(camera));
         scene.AddChildWith(new HUDController());
         scene.AddChildWith(new GameScene(camera));
+        scene.AddChildWith(new ArrowCalloutController(camera));
         scene.AddChildWith(new PopupController());
         scene.AddChildWith(new DooberController());
         scene.AddChildWith(new ToastManager());

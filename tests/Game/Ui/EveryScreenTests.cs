@@ -8,6 +8,13 @@ public sealed class EveryScreenTests
     /// <summary>For the screens that must be handed something to show; any other is simply created. Sorted by name.</summary>
     private static readonly Dictionary<string, Action<TestGame>> Openers = new()
     {
+        [nameof(PopupAutoSort)] = game =>
+        {
+            PlantThree(game);
+            TimerManager.Instance.SetTimeLeft(TimerIds.AUTO_REPLANT_AD_COOLDOWN, 80_000);
+            ReplantButtonController.ShowAutoSort();
+        },
+        [nameof(PopupConfirmPurchase)] = _ => GrowRoomExpandUI.Required.OnSkipWaitClick(),
         [nameof(PopupIdleIncome)] = _ => PopupController.Required.Create<PopupIdleIncome>().ShowIncome(2_505_599, 888.8e33),
         [nameof(PopupMessage)] = _ => PopupMessage.Show("A long letter", string.Join(' ', Enumerable.Repeat("and so on", 300))),
         [nameof(PopupPickStrainForPlot)] = _ =>
@@ -16,6 +23,7 @@ public sealed class EveryScreenTests
         [nameof(PopupStrainInfo)] = _ => PopupStrainInfo.ShowFor(Strain("phoenixplume")),
         [nameof(PopupStrainUnlocked)] = _ => PopupStrainUnlocked.ShowFor(Strain("cottontuft")),
         [nameof(PopupStrainUpgraded)] = _ => PopupController.Required.Get<PopupStrainUpgraded>().ShowForStrain(Strain("rose")),
+        [nameof(PopupSwapItem)] = game => PopupController.Required.Get<PopupSwapItem>().ShowForPlot(PlantThree(game)),
     };
 
     /// <summary>The screens that the back key must leave open.</summary>
@@ -54,6 +62,13 @@ public sealed class EveryScreenTests
     }
 
     private static StrainSetting Strain(string key) => GameSettingsManager.Instance.FindStrain(key)!;
+
+    private static PlotComponent PlantThree(TestGame game)
+    {
+        for (int index = 1; index <= 3; index++)
+            game.State.CurrentLocationState.Plant(index, "emerald", level: 100 * index);
+        return GrowRoomController.Required.Plots[0];
+    }
 
     private static List<string> FindFaults(SceneObject screen) =>
     [

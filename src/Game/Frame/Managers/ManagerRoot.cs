@@ -46,6 +46,7 @@ public static class ManagerRoot
         new StrainStateQuery(),
         new ManagerStateQuery(),
         new ManagerStateController(),
+        new ReplantingModeManager(),
         new EventManager(),
         new ConsumableBoostManager(),
         new GlobalAdBoostManager(),

@@ -114,7 +114,7 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
 
     protected override void OnAttach()
     {
-        Owner.AddChild(ExpandRoot);
+        Owner.AddChild(ExpandRoot).AddChildWith(new GrowRoomExpandUI());
         Owner.AddChild(PlotsRoot);
         Owner.AddChildWith(rail);
     }

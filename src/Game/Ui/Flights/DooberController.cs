@@ -9,6 +9,7 @@ public sealed class DooberController : Singleton<DooberController>
     /// <summary>However large a reward, no more icons than this stand for it.</summary>
     public const int MostIcons = 30;
 
+    private const float MilestoneFlightSeconds = 1.5f;
     private const string GemSprite = "D20_Gem_Small";
     private const string TokinSprite = "UI_TopHUD_Lixir";
     private const string Ping = "Glass-Ping";
@@ -23,6 +24,9 @@ public sealed class DooberController : Singleton<DooberController>
         radialPool = new Pool<RadialDoober>(MakeRadial);
         linearPool = new Pool<LinearDoober>(MakeLinear);
     }
+
+    /// <summary>Elixir that is credited already, but that the top bar counts only when it has arrived.</summary>
+    public int MilestoneTokinsInFlight { get; private set; }
 
     /// <summary>Where jars go; the dispensary sets it.</summary>
     public SceneObject? JarsTarget { get; set; }
@@ -51,6 +55,8 @@ public sealed class DooberController : Singleton<DooberController>
     public void DropMilestoneTokin(int count, DooberOrigin from, IMilestoneTokin? tokin = null)
     {
         tokin?.PlayTokinAnimation();
+        MilestoneTokinsInFlight += count;
+        CallLater(MilestoneFlightSeconds, () => MilestoneTokinsInFlight -= count);
         var singleFile = new RadialDooberSettings { EmitRadius = 1, SpinSpeed = 1 };
         Burst(Picture(TokinSprite), count, from, Hud.BudDooberTarget, Clink, singleFile, delay: 0.5f);
     }

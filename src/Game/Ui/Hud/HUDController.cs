@@ -72,7 +72,8 @@ public sealed class HUDController : Singleton<HUDController>
         StrainsButton.Add(new StrainsButtonController(StrainsButton));
         Column sidebar = new Column { Gap = 5 }.Pin(Anchor.TopRight, -37, 73, Anchor.Top).With(new SidebarManager());
         GameplayControls.Holding(new Widget().Stretch().With(new AlertBannerController()), sidebar, BuildMainBar());
-        Owner.AddChild(new Canvas(DefaultSortingLayer).Holding(GameplayControls, BottomLeft));
+        Widget tableTools = new Widget().Stretch().With(new ButtonGrowUpgradeOption()).With(new ReplantButtonController());
+        Owner.AddChild(new Canvas(DefaultSortingLayer).Holding(GameplayControls, tableTools, BottomLeft));
         foreach (Canvas bar in (ReadOnlySpan<Canvas>)[TopBarBackground, CashHUD, IdleIncomeHUD, GemsHUD, BudsHUD, SettingsHUD])
             Owner.AddChild(bar);
         RestoreAllHUD();

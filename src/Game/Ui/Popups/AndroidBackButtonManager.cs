@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The back key closes the top screen, and with none open asks whether to quit.</summary>
+/// <summary>The back key closes the top screen, or else ends replanting, or else asks whether to quit.</summary>
 public sealed class AndroidBackButtonManager : BaseGameManager<AndroidBackButtonManager>
 {
     protected override void OnUpdate()
@@ -9,6 +9,8 @@ public sealed class AndroidBackButtonManager : BaseGameManager<AndroidBackButton
             return;
         if (popups.IsSomethingBeingShownAndActive)
             popups.BackButtonAction();
+        else if (ReplantingModeManager.Instance.IsReplanting)
+            ReplantingModeManager.Instance.Toggle();
         else
             popups.Create(nameof(PopupQuitGame));
     }

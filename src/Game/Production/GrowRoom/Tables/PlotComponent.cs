@@ -27,13 +27,12 @@ public sealed partial class PlotComponent : TouchableObject
         flights = new TableAnimationController(this);
         touch = new PlotTouchController(this);
         TableFillBasket = new TableBasket(this);
+        PBB = new PlotBuyButton(this);
+        PUB = new PlotUpgradeButton(this);
     }
 
     /// <summary>A bud was cut: whether by a tap, and its worth.</summary>
     public event Action<bool, double>? OnBudProduced;
-
-    /// <summary>The table has been shown anew from its record; its buttons should follow.</summary>
-    public event Action? Refreshed;
 
     /// <summary>The table's number in its location, from 1.</summary>
     public int Index { get; }
@@ -72,6 +71,10 @@ public sealed partial class PlotComponent : TouchableObject
 
     /// <summary>The world height at which the cart stops here.</summary>
     public float LoadHeight => Owner.WorldPosition.Y + TableLayout.CartStopY;
+
+    public PlotBuyButton PBB { get; }
+
+    public PlotUpgradeButton PUB { get; }
 
     public TableBasket TableFillBasket { get; }
 
@@ -143,7 +146,6 @@ public sealed partial class PlotComponent : TouchableObject
         }
 
         FollowAbility();
-        Refreshed?.Invoke();
     }
 
     /// <summary>Answers an upgrade: every plant shakes and, if asked to, sparkles.</summary>
@@ -204,6 +206,9 @@ public sealed partial class PlotComponent : TouchableObject
         AssignedPlotRoot.AddChildWith(TableFillBasket);
         AssignedPlotRoot.AddChildWith(TableFxCntrl);
         AssignedPlotRoot.AddChildWith(flights);
+        UnAssignedPlotRoot.AddChildWith(PBB);
+        AssignedPlotRoot.AddChildWith(PUB);
+        AssignedPlotRoot.AddChildWith(new PlotReplantButton(this));
         flights.Delivered += TableFillBasket.Catch;
     }
 

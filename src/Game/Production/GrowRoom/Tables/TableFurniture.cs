@@ -39,6 +39,7 @@ public sealed class TableFurniture(int index) : Component
         SceneObject onWall = Owner.AddChildWith(fittings).Owner;
         onWall.PlaceSprite("growroom/lamp", 156, ShopLayout.RowHeight);
         onWall.PlaceSprite("growroom/lamp", 316, ShopLayout.RowHeight);
-        onWall.PlaceSprite($"growroom/decor-{WallPieces[(index - 1) % WallPieces.Length]}", 63, 121);
+        onWall.PlaceSprite($"growroom/decor-{WallPieces[(index - 1) % WallPieces.Length]}", 63, 121).Owner
+            .Add(new PlantingModeHider());
     }
 }

@@ -1,0 +1,163 @@
+namespace Greenstack.Game;
+
+/// <summary>Shows an arrow among the banners while something worth buying lies above or below the view, and scrolls there.</summary>
+public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<ArrowCalloutController>
+{
+    public const float WaitTimeUntilShowingTheArrowAgainAfterClicked = 5;
+
+    private const float ScrollSpeed = 3600;
+    private const int FramesBetweenSearches = 20;
+    private static readonly Vector2 ViewportBottom = new(0.5f, 0.1f);
+    private static readonly Vector2 ViewportTop = new(0.5f, 0.8f);
+
+    private readonly List<SceneObject> activePOIs = [];
+    private readonly SceneObject dispensaryButton = new("Dispensary") { Y = ShopLayout.DispensaryY + 275 };
+    private readonly SceneObject processingButton = new("Processing") { Y = ShopLayout.ProcessingY + 155 };
+    private readonly Arrow up = new("Arrow up", "ui/sym-arrow-up");
+    private readonly Arrow down = new("Arrow down", "ui/sym-arrow-down");
+    private Tween scroll;
+
+    /// <summary>A scroll of this controller is running; a finger may end it early.</summary>
+    public bool isScrolling => scroll.IsRunning;
+
+    public SceneObject? DispensaryPOI => HoldsBack(LocationState.Dispensary, ManagerRoles.Dispensary) ? dispensaryButton : null;
+
+    public SceneObject? ProcessingPOI => HoldsBack(LocationState.ProcessingRoom, ManagerRoles.StockRoom) ? processingButton : null;
+
+    /// <summary>The first table that can be paid and planted, or else the roof when it has something to press.</summary>
+    public SceneObject? GrowRoomPOI
+    {
+        get
+        {
+            if (StrainStateQuery.FirstPlotPlayerCanAfford is { } plot)
+                return GameScene?.FindPlot(plot.Index)?.WateringRoot;
+            return GrowRoomExpandUI.Instance is { } roof && IsWaiting(roof) ? roof.Owner : null;
+        }
+    }
+
+    /// <summary>Where the grow room goes on, whatever the player can pay: the first empty table, or else the roof.</summary>
+    public static SceneObject? SimpleGrowRoomPOI =>
+        GrowRoomController.Instance?._GetNextPlotToUpgradeInGroups()?.WateringRoot ?? GrowRoomExpandUI.Instance?.Owner;
+
+    private float BottomY => camera.Camera.ViewportToWorld(ViewportBottom).Y;
+
+    private float TopY => camera.Camera.ViewportToWorld(ViewportTop).Y;
+
+    public void ScrollToTransform(SceneObject target)
+    {
+        float goal = Math.Max(camera.CameraMinY, Math.Min(target.WorldPosition.Y, camera.CameraMaxY));
+        float distance = Math.Abs(camera.Owner.Y - goal);
+        if (distance > 1)
+            scroll = camera.ScrollTo(goal, distance / ScrollSpeed).Eased(Ease.InOutQuad);
+    }
+
+    public void RefreshPOIs()
+    {
+        activePOIs.Clear();
+        foreach (SceneObject? target in (ReadOnlySpan<SceneObject?>)[DispensaryPOI, ProcessingPOI, GrowRoomPOI])
+        {
+            if (target is not null)
+                activePOIs.Add(target);
+        }
+    }
+
+    public void RefreshArrows()
+    {
+        bool isWelcome = GameState.HasCompletedBoostTutorial && !ReplantingModeManager.Instance.IsReplanting;
+        Show(up, isWelcome && up.HasRested && FindTarget(up) is not null);
+        Show(down, isWelcome && down.HasRested && FindTarget(down) is not null);
+
+        KeepLast(up, placeFromEnd: down.Alert is null ? 1 : 2);
+        KeepLast(down, placeFromEnd: 1);
+    }
+
+    protected override void OnAttach() => Owner.Holding(dispensaryButton, processingButton);
+
+    protected override void OnStart()
+    {
+        up.RestStart = down.RestStart = FrameTime.Now;
+        Listen(GameEvents.OnLocationChanged, RefreshPOIs);
+    }
+
+    // Looking a few times a second also notices a countdown that ends, and is cheaper than hearing of every sale.
+    protected override void OnUpdate()
+    {
+        if (FrameTime.Frame % FramesBetweenSearches == 0)
+            RefreshPOIs();
+        RefreshArrows();
+    }
+
+    private static bool HoldsBack(StateWithLevelMilestones room, ManagerRoles role) =>
+        room.NextLevelMilestone is { } next && room.CanAffordUpgradeToLevel(next.Level) && GameStateQuery.LowestProducingRole == role;
+
+    private static bool IsWaiting(GrowRoomExpandUI roof) =>
+        roof.OffersRenovation ? roof.CanAffordRenovation : roof.IsExpansionReady || roof.CanBuy;
+
+    private static void Highlight(SceneObject target)
+    {
+        target.FindAbove<PlotComponent>()?.PBB.HighlightPrograssBar();
+        target.Find<GrowRoomExpandUI>()?.HighlightButton();
+    }
+
+    private static void KeepLast(Arrow arrow, int placeFromEnd)
+    {
+        AlertBannerController banners = AlertBannerController.Required;
+        int place = banners.AlertsBeingShown.Count - placeFromEnd;
+        if (arrow.Alert is { StackPosition: >= 0 } alert && alert.StackPosition < place)
+            banners.MoveAlertToLastPosition(alert);
+    }
+
+    private SceneObject? FindTarget(Arrow arrow)
+    {
+        foreach (SceneObject target in activePOIs)
+        {
+            if (target.IsAlive && (arrow == up ? target.WorldPosition.Y > TopY : target.WorldPosition.Y < BottomY))
+                return target;
+        }
+
+        return null;
+    }
+
+    private void Show(Arrow arrow, bool isWanted)
+    {
+        if (isWanted == arrow.Alert is not null)
+            return;
+
+        AlertBannerController banners = AlertBannerController.Required;
+        banners.RemoveFromStack(arrow.Alert);
+        arrow.Alert = isWanted
+            ? banners.createAlert(eAlertSize.LITTLE, eAlertLevel.MEDIUM, SpriteCatalog.Current.Get(arrow.Sprite), OnArrowClicked)
+                .Named(arrow.Name)
+            : null;
+    }
+
+    private void OnArrowClicked(AlertPreset alert)
+    {
+        // A little banner leaves by itself when it is pressed.
+        Arrow arrow = alert == up.Alert ? up : down;
+        arrow.Alert = null;
+        if (isScrolling)
+            return;
+
+        arrow.RestStart = FrameTime.Now;
+        if (FindTarget(arrow) is not { } target)
+            return;
+
+        ScrollToTransform(target);
+        scroll.OnComplete(() => Highlight(target));
+    }
+
+    private sealed class Arrow(string name, string sprite)
+    {
+        public string Name => name;
+
+        public string Sprite => sprite;
+
+        public AlertPreset? Alert { get; set; }
+
+        /// <summary>When the scene began, or the arrow was last tapped.</summary>
+        public double RestStart { get; set; }
+
+        public bool HasRested => FrameTime.Now - RestStart > WaitTimeUntilShowingTheArrowAgainAfterClicked;
+    }
+}

@@ -1,0 +1,96 @@
+namespace Greenstack.Game;
+
+/// <summary>The button of an empty table: shows its price, and leads from a press to a strain growing on it.</summary>
+public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
+{
+    private const string AddItemID = "add-item-to-table";
+    private const double HighestFreePrice = 0.001;
+
+    private readonly ColorButton button = new(Tone.Orange) { Name = "Buy table" };
+
+    public Button Button => button;
+
+    private double Price => Plot.PlotSetting?.UnlockCost ?? double.MaxValue;
+
+    private bool CanBuy => Plot.isNextPlot && CountryState.Cash >= Price;
+
+    private static bool IsReviewDue =>
+        GameStateQuery.HighestAssignedPlotIndex >= DefaultSettings.ShowReviewRow
+        && !GameState.HasClickedReviewPopup
+        && TimeManager.TimeSince(GameState.TimeLastReviewPrompt) >= DefaultSettings.MaxReviewPromptInterval
+        && GameState.ReviewPromptCount < DefaultSettings.MaxReviewPromptCount;
+
+    /// <param name="_CheckTouchController">False for a press that didn't come from a finger on the button.</param>
+    public void ButtonClicked(bool _CheckTouchController = true)
+    {
+        if (!_CheckTouchController || !IsScrollPress)
+            GeneralClickAction();
+    }
+
+    public void GeneralClickAction()
+    {
+        if (Plot.IsAssigned || !IsActiveInScene)
+            return;
+
+        if (!Plot.isNextPlot)
+            OverlayMessage?.Show(LocalizationController.Format(AddItemID, Plot.Index - 1));
+        else if (StrainStateQuery.TotalSeedsAvailable <= 0)
+            PopupController.Required.Create<PopupNoSeeds>();
+        else if (CountryState.Cash < Price)
+            Shortfall.Show(ShortfallKind.Cash, Price - CountryState.Cash);
+        else
+            OpenPicker();
+    }
+
+    public void HighlightPrograssBar() => ButtonShine.Highlight(button);
+
+    protected override void OnAttach()
+    {
+        base.OnAttach();
+        button.GreyWhen = () => !CanBuy;
+        button.Clicked += () => ButtonClicked();
+        Mount(button).Holding(
+            new ButtonShine(() => CanBuy),
+            new Icon("ui/sym-plus", 20).Pin(Anchor.Center, 0, -11).ShownWhen(() => Plot.isNextPlot),
+            new Icon("ui/badge-lock", 22).Pin(Anchor.Center, 0, -10.5f).ShownWhen(() => !Plot.isNextPlot),
+            new PlotPriceLabel(Tone.Orange, () => Price, () => CanBuy, FormatPrice));
+
+        // The dust sheet wears a plus of its own, which promises the same.
+        Button sheet = Canvas.AddChild(new GameButton(() => ButtonClicked()).Sized(350, 84).Pin(Anchor.Center, -225, 8));
+        sheet.Pressed += NoticeGlide;
+
+        if (Plot.Index == 1)
+            Canvas.AddChild(new FirstTableHint(() => ButtonClicked(false)).ShownWhen(() => CanBuy && FirstTableHint.IsWelcome));
+        Owner.Add(new ReplantVisibility());
+    }
+
+    private static string FormatPrice(double price) =>
+        price is >= 0 and <= HighestFreePrice ? LocalizationController.Format("button-free") : price.Readable().TrimEnd();
+
+    private static void AskForReview()
+    {
+        if (PopupController is { IsPopupVisible: false } popups)
+            popups.Create("PopupRateUs");
+    }
+
+    private void OpenPicker()
+    {
+        GrowRoomController.Required.SelectedPlot = Plot;
+        PopupController.Required.Get<PopupPickStrainForPlot>().ShowForPlot(Plot, OnStrainPicked);
+    }
+
+    private void OnStrainPicked(StrainSetting strain)
+    {
+        // The picker may have outlived the table, or another way may have planted it meanwhile.
+        if (!IsAlive || Plot.IsAssigned)
+            return;
+
+        if (Plot.AssignStrain(strain))
+            CountryState.TotalTablesPurchased++;
+        else
+            Shortfall.Show(ShortfallKind.Cash, Price - CountryState.Cash);
+
+        if (IsReviewDue)
+            CoroutineManager.DoLater(AskForReview, 1);
+    }
+}

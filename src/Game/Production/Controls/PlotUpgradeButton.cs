@@ -1,0 +1,132 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// Levels a planted table. A tap buys when the finger lifts and a hold begins after a moment's rest, because any press
+/// may still turn into a scroll.
+/// </summary>
+public sealed class PlotUpgradeButton(PlotComponent plot) : PlotControl(plot)
+{
+    private const float MinTimeBetweenUpgradeParticles = 0.3f;
+    private const float HoldPatience = 0.25f;
+
+    private readonly GameButton button = new() { Name = "Upgrade table", ClickSound = null };
+    private bool hasBoughtInThisPress;
+    private double lastParticleTime = double.NegativeInfinity;
+
+    public Button Button => button;
+
+    /// <summary>What the next purchase buys. "Max" stops at the next milestone, and offers one level even without the cash.</summary>
+    public int NumberOfUpgradeLevels
+    {
+        get
+        {
+            PlotState state = Plot.PlotState;
+            if (state.NextLevelMilestone is not { } next)
+                return 0;
+            return ButtonGrowUpgradeOption.IsMax ? Math.Clamp(state.CountUpgradesCanAfford(), 1, next.Level - state.Level) : 1;
+        }
+    }
+
+    public double Price => Plot.PlotState.GetUpgradePriceForNextLevels(NumberOfUpgradeLevels);
+
+    private MilestoneDooberTokin DooberTokin => field ??= Canvas.AddChild(new MilestoneDooberTokin());
+
+    /// <summary>Buys the next levels; false when there are none or the cash is short.</summary>
+    public bool DoUpgrade()
+    {
+        int levels = NumberOfUpgradeLevels;
+        if (!Plot.IsAssigned || levels == 0 || !LocationState.DeductCash(Price))
+            return false;
+
+        PlotState state = Plot.PlotState;
+        for (int i = 0; i < levels; i++)
+        {
+            if (state.AddLevel() && state.CurrentLevelMilestone is { } milestone)
+                ReachMilestone(milestone);
+            CountryState.TotalTablesUpgraded++;
+        }
+
+        SoundManager.Play("UpgradeItem");
+        DOPlay_Animation();
+        return true;
+    }
+
+    public void DOPlay_Animation()
+    {
+        Bump();
+        bool areParticlesDue = FrameTime.Now - lastParticleTime >= MinTimeBetweenUpgradeParticles;
+        if (areParticlesDue)
+            lastParticleTime = FrameTime.Now;
+        Plot.Celebrate(areParticlesDue);
+    }
+
+    public void HighlightPrograssBar() => ButtonShine.Highlight(button);
+
+    protected override void OnAttach()
+    {
+        base.OnAttach();
+        button.Pressed += () => hasBoughtInThisPress = false;
+        button.Clicked += OnClicked;
+        Mount(button).With(new ButtonPressAndHold(ButtonInteract) { Patience = HoldPatience });
+        Canvas.AddChild(new PlotUpgradeDisplay(this));
+        Owner.Add(new ReplantVisibility());
+    }
+
+    protected override void OnStart() => Listen(GameEvents.OnGrowRoomUpgradeOptionChanged, Bump);
+
+    private void ButtonInteract() => hasBoughtInThisPress |= !IsScrollPress && DoUpgrade();
+
+    private void OnClicked()
+    {
+        if (hasBoughtInThisPress || IsScrollPress || DoUpgrade())
+            return;
+
+        if (Plot.PlotState.MaxLevelReached)
+            OverlayMessage?.Show(LocalizationController.Format("message-table-maxed"));
+        else
+            Shortfall.Show(ShortfallKind.Cash, Price - CountryState.Cash);
+    }
+
+    private void Bump()
+    {
+        button.KillTweens(complete: true);
+        Tweens.Sequence(button)
+            .Append(button.TweenScale(new Vector2(1.15f, 1.2f), 0.05f).Eased(Ease.OutSine))
+            .Append(button.TweenZoom(1, 0.05f).Eased(Ease.InSine));
+    }
+
+    private void ReachMilestone(MilestoneSetting milestone)
+    {
+        if (LocationState.LocationSetting?.TokinsPerMilestone is > 0 and int tokins)
+        {
+            // Credited together with the level, so that no save can hold one without the other. The flight is only show.
+            GameState.AddTokins(tokins, $"l_{LocationState.LocationId}_plot_{Plot.Index}_lvl_{milestone.Level}");
+            DooberController?.DropMilestoneTokin(tokins, DooberTokin.TokinSpawn, DooberTokin);
+        }
+
+        CountryState.TotalTableMilestonesPurchased++;
+        SoundManager.Play("Milestone-Reached");
+        if (milestone.HasBoost(BoosterTypes.AddWorker))
+            Plot.AddWorkers();
+        GameEvents.Trigger_PlotMilestoneReached(Plot.PlotKey);
+        if (milestone.Boost is { } boost)
+            Announce(boost);
+    }
+
+    private void Announce(Booster boost)
+    {
+        Sprite? icon = boost.BoosterType == BoosterTypes.AddWorker
+            ? AssetManager.FindSprite("Boost-Add-Worker")
+            : Plot.StrainSetting?.BudSprite;
+        string gain = boost.BoosterType switch
+        {
+            BoosterTypes.AddWorker => LocalizationController.Format("boost-add-sweeper", boost.RoundedEffect),
+
+            // A milestone names the share of the time that remains; the text speaks of the share that is saved.
+            BoosterTypes.Duration => LocalizationController.Format("boost-trim-time", MathF.Round((1 - boost.BoosterEffect) * 100)),
+            _ => boost.ToReadable(ManagerRoles.GrowRoom),
+        };
+        string news = LocalizationController.Format("toast-table-milestone", Plot.StrainSetting?.Name, Plot.Index, gain);
+        ToastManager?.CreateToast(icon, news);
+    }
+}

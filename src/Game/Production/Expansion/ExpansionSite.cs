@@ -1,0 +1,169 @@
+using System.Globalization;
+using RoomStates = Greenstack.Game.GrowRoomExpandUI.RoomStates;
+
+namespace Greenstack.Game;
+
+/// <summary>The look of <see cref="GrowRoomExpandUI"/>: one view for each of its states, standing on its lower left corner.</summary>
+internal sealed class ExpansionSite : WorldCanvas
+{
+    private const float Middle = 186;
+    private const string ExpandCountLOC = "label-expandRoom";
+
+    private static readonly TextStyle SignStyle = TextStyles.Figure with { Size = 15.5f, Color = Palette.Hex(0x7a3410) };
+
+    private static readonly ParticleStyle Confetti = new()
+    {
+        Sprites = [.. Enumerable.Range(1, 7).Select(number => $"ui/confetti-{number}")],
+        Burst = 60,
+        Area = new Vector2(340, 60),
+        Lifetime = (1.2f, 1.9f),
+        Speed = (120, 420),
+        Direction = (20, 160),
+        Rotation = (0, 360),
+        Spin = (-300, 300),
+        Gravity = 420,
+        Drag = 1.4f,
+        Sway = 8,
+    };
+
+    private readonly GrowRoomExpandUI panel;
+    private readonly UILocSheet renoDescription = new(null, TextStyles.On(Tone.Orange, 14) with { OutlineColor = SignStyle.Color });
+    private RoomStates state = RoomStates.None;
+    private (LocationPrestigeSetting? Row, bool CanAfford, bool OpensRoom, string? Texts) described;
+
+    public ExpansionSite(GrowRoomExpandUI panel)
+        : base(372, 120, SortingLayer.Default)
+    {
+        this.panel = panel;
+        Handle = Anchor.BottomLeft;
+        Pivot = Anchor.Bottom;
+        this.Holding(
+            BuildPurchase().ShownWhen(() => state == RoomStates.Purchase),
+            BuildWait().ShownWhen(() => state == RoomStates.ExpansionGoing),
+            BuildReady().ShownWhen(() => state == RoomStates.EpxansionReady),
+            BuildRenovate().ShownWhen(() => state is RoomStates.Renovation or RoomStates.ExtraRenovation));
+    }
+
+    private GrowLocationState Location => panel.LocationState;
+
+    private int NextRoom => Location.ExpansionsAdded + 2;
+
+    private double BuildSeconds => panel.NextPlotGroupSetting?.TimeCost ?? 0;
+
+    /// <summary>Throws confetti where the site stands now, which stays there when the site moves up.</summary>
+    public void Celebrate()
+    {
+        var confetti = new ParticleEmitter(Confetti) { Layer = SortingLayer.Foreground, PlaysOnEnable = true };
+        SceneObject effect = GameScene.Required.Owner.AddChild(new SceneObject("ExpandAnim"));
+        effect.WorldPosition = ToWorld(Rect.Center);
+        effect.Add(confetti).After(confetti.Duration, effect.Destroy);
+    }
+
+    protected override void Poll()
+    {
+        RoomStates before = state;
+        state = panel.RoomState;
+        if (state != before && before != RoomStates.None)
+            this.PunchScale(new Vector2(0.02f, 0.07f), 0.35f);
+    }
+
+    private static Widget Backdrop(string name, string picture) => new Widget().Named(name).Stretch().Holding(new Image(picture).At(-5, -1));
+
+    private static T OnSign<T>(T label)
+        where T : Label => label.Sized(150, 24).CenterAt(Middle, 20);
+
+    private static string Duration(double seconds, int parts) => seconds.ToDuration().ToReadableString(parts);
+
+    // Both numbers in one figure, so that the label notices a change of either.
+    private NumberLabel RoomCountTitle() => OnSign(new NumberLabel(
+        () => (NextRoom * 1000) + GameSettingsManager.Instance.GetMaxAvailableRooms,
+        _ => LocalizationController.Format(ExpandCountLOC, NextRoom, GameSettingsManager.Instance.GetMaxAvailableRooms),
+        SignStyle));
+
+    private Widget BuildPurchase()
+    {
+        var buy = new PriceButton(Tone.Orange, "icons/cash", () => panel.NextPlotGroupSetting?.Cost ?? 0, panel.OnPurchaseClicked)
+        {
+            Name = "Build room",
+            TextSize = 20,
+            GreyWhen = () => !panel.CanBuy,
+        };
+        buy.Icon.OnRefresh = () => buy.Icon.SetSprite(panel.CountryState.Setting?.CashIconName ?? "icons/cash");
+        buy.Holding(new ButtonShine(() => panel.CanBuy), new Badge("ui/badge-lock", () => !panel.IsAvailable || !panel.HasMetRequirements));
+
+        var time = new NumberLabel(() => BuildSeconds, seconds => Duration(seconds, 2), Bar.TextStyle with { Size = 13.5f });
+        return Backdrop("Purchase", "growroom/expansion").Holding(
+            RoomCountTitle(),
+            buy.Sized(124, 60).CenterAt(Middle, 77),
+            new Pill(time, look: Pill.Timer) { MinWidth = 80, MaxWidth = 98, Padding = new Edges(28, 0, 8, 0) }.CenterAt(310, 68));
+    }
+
+    private Widget BuildWait()
+    {
+        var progress = new Bar(Tone.Green, () => BuildSeconds > 0 ? (float)(1 - (panel.TimeLeft / BuildSeconds)) : 1);
+        progress.AddChild(new NumberLabel(() => Math.Ceiling(panel.TimeLeft), left => Duration(left, 4), Bar.TextStyle));
+
+        var skip = new PriceButton(Tone.Orange, "icons/gem", () => panel.GemCost, panel.OnSkipWaitClick, "button-finish-now", Axis.Horizontal)
+        {
+            TextSize = 19,
+        };
+        return Backdrop("Wait", "growroom/expansion-building").Holding(
+            new ExpansionBuilder(),
+            RoomCountTitle(),
+            progress.Wide(218).CenterAt(Middle + 4, 56),
+            skip.Sized(218, 44).CenterAt(Middle + 4, 95));
+    }
+
+    private Widget BuildReady()
+    {
+        var open = new TextButton(Tone.Green, "button-open-room", panel.OnFinishExpansionClick) { TextSize = 23, ClickSound = null };
+        Widget pulse = new Widget().Sized(150, 60).CenterAt(Middle, 79).Holding(open.Holding(new ButtonShine(() => true)));
+        pulse.OnRefresh = () => pulse.Zoom = 1.025f + (0.025f * (float)Math.Sin(FrameTime.Now * Math.Tau));
+
+        var sparks = new ParticleEmitter(Confetti with
+        {
+            Sprites = [.. Confetti.Sprites, "ui/spark", "ui/spark", "ui/spark-small"],
+            Burst = 0,
+            Rate = 6,
+            Area = new Vector2(380, 110),
+            Speed = (10, 40),
+            Spin = (-90, 90),
+            Gravity = 20,
+        })
+        { PlaysOnEnable = true };
+        return Backdrop("Ready", "growroom/expansion-ready").Holding(
+            new Widget().CenterAt(Middle, 40).With(sparks),
+            OnSign(new NumberLabel(() => NextRoom, room => LocalizationController.Format("label-roomReady", room), SignStyle with { Color = Color.White })),
+            pulse);
+    }
+
+    private Widget BuildRenovate()
+    {
+        var renovate = new PriceButton(Tone.Orange, "icons/renovate", () => panel.GetNextRenovationCost, GrowRoomExpandUI.OnRenovationClicked)
+        {
+            Name = "Renovate",
+            TextSize = 20,
+            AffordableWhen = () => panel.CanAffordRenovation,
+        };
+        renoDescription.OnRefresh = DescribeRenovation;
+        return Backdrop("Renovation", "growroom/expansion").Holding(
+            OnSign(new UILocSheet("label-renovate", SignStyle)),
+            renovate.Sized(156, 52).CenterAt(Middle, 70).Holding(new ButtonShine(() => panel.CanAffordRenovation)),
+            renoDescription.Sized(220, 20).CenterAt(Middle, 108));
+    }
+
+    private void DescribeRenovation()
+    {
+        string? title = LocalizationController.GetText("popup-title-map-renovate");
+        var now = (Location.NextPrestige, panel.CanAffordRenovation, state == RoomStates.Renovation, title);
+        if (now == described)
+            return;
+
+        described = now;
+        double factor = described.Row?.Multiplier ?? 1;
+        string figure = factor < 1000 ? factor.ToString("0.#", CultureInfo.InvariantCulture) : factor.Readable();
+        renoDescription.text = described.CanAfford ? LocalizationController.Format("label-renovationAvailable")
+            : described.OpensRoom ? $"{title}!"
+            : $"{title}: {LocalizationController.Format("label-profitBoost-wData", figure)}";
+    }
+}

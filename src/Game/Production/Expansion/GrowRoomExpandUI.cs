@@ -1,0 +1,162 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// The building site on the roof. It sells the next room, counts down its building and opens it, and offers the
+/// renovation when no room is left to build. All that it knows is in the location's record.
+/// </summary>
+public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
+{
+    private const string TitleID = "popup-title-confirm-purchase";
+    private const string CurrencyID = "label-gems";
+    private const string ToExpandID = "popup-spendToExpand-wData";
+    private const string AddEveryTableID = "add-item-to-every-table";
+    private const string UnlockLocationID = "unlock-location";
+
+    public enum RoomStates
+    {
+        Renovation,
+        Purchase,
+        EpxansionReady,
+        ExpansionGoing,
+        ExtraRenovation,
+        None,
+    }
+
+    public RoomStates RoomState => NextPlotGroupSetting switch
+    {
+        null => LocationState.IsMaxPrestigeLevel ? RoomStates.None : RoomStates.ExtraRenovation,
+        _ when isRenovationBlocked => RoomStates.Renovation,
+        _ when IsExpansionReady => RoomStates.EpxansionReady,
+        _ when HasStartedExpansion => RoomStates.ExpansionGoing,
+        _ => RoomStates.Purchase,
+    };
+
+    public PlotGroupSetting? NextPlotGroupSetting => LocationState.NextPlotGroupSetting;
+
+    public string ExpansionTimerKey => LocationState.ExpansionTimerKey;
+
+    public bool HasStartedExpansion => LocationState.HasStartedExpansion;
+
+    public bool IsExpansionReady => LocationState.IsExpansionReady;
+
+    public bool IsAvailable => LocationState.IsExpansionAvailable;
+
+    public bool CanAfford => LocationState.CanAffordExpansion;
+
+    public bool CanBuy => RoomState == RoomStates.Purchase && IsAvailable && CanAfford && HasMetRequirements;
+
+    public bool HasMetRequirements =>
+        RequiredLocation is { } required
+        && (EventManager.CurrentLocationEventSetting?.IsEventLive ?? required.IsUnlocked)
+        && !isRenovationBlocked;
+
+    /// <summary>The next room asks for a renovation that hasn't been done.</summary>
+    public bool isRenovationBlocked =>
+        RequiredLocation?.DisplayPrestigeLevel < NextPlotGroupSetting?.RenoUnlockReq && !LocationState.IsMaxPrestigeLevel;
+
+    public bool OffersRenovation => RoomState is RoomStates.Renovation or RoomStates.ExtraRenovation;
+
+    public double TimeLeft => TimerManager.GetTimeLeft(ExpansionTimerKey);
+
+    public int GemCost => TimerManager.GemCostToSkip(TimeLeft);
+
+    public double GetNextRenovationCost => LocationState.NextPrestige?.Cost ?? double.MaxValue;
+
+    public bool CanAffordRenovation => CountryState.Cash >= GetNextRenovationCost;
+
+    private ExpansionSite Site => field ??= new ExpansionSite(this);
+
+    /// <summary>The location whose progress the next room depends on.</summary>
+    private GrowLocationState? RequiredLocation => NextPlotGroupSetting is not { } next ? null
+        : EventManager.IsCurrentLocationEvent ? LocationState
+        : GameState.FindOrCreateLocationState(next.LocationUnlockReq);
+
+    public static void OnRenovationClicked() => ComingSoon.Show(Feature.Renovation);
+
+    public void OnPurchaseClicked()
+    {
+        if (NextPlotGroupSetting is not { } next || HasStartedExpansion)
+            return;
+
+        if (!IsAvailable)
+            Say(AddEveryTableID);
+        else if (!HasMetRequirements)
+            Say(UnlockLocationID, EventManager.CurrentLocationEventSetting?.Name ?? RequiredLocation?.LocationSetting?.Name, next.RenoUnlockReq);
+        else if (LocationState.DeductCash(next.Cost))
+            StartBuilding(next);
+        else
+            Shortfall.Show(ShortfallKind.Cash, next.Cost - CountryState.Cash);
+    }
+
+    public void OnSkipWaitClick()
+    {
+        GrowLocationState askedAt = LocationState;
+        PopupController.Required.Get<PopupConfirmPurchase>().Confirm(
+            GemCost,
+            LocalizationController.Format(TitleID),
+            LocalizationController.Format(ToExpandID, GemCost, LocalizationController.Format(CurrencyID)),
+            AssetManager.FindSprite("icons/room-add"),
+            () => SkipWait(askedAt));
+    }
+
+    public void OnFinishExpansionClick()
+    {
+        if (!IsExpansionReady || NextPlotGroupSetting is not { } next)
+            return;
+
+        LocationState.ExpansionsAdded++;
+        GameState.RoomExpansionCount++;
+        TimerManager.RemoveTimer(ExpansionTimerKey);
+        GameStateSaveManager.Instance.Save();
+
+        Site.Celebrate();
+        GrowRoomController.Required.AddPlotGroupFromPurchase(next);
+        SoundManager.Play("ExpandArea");
+        GameScene?.Shake();
+        Report("expand_location_finish", LocationState.ExpansionsAdded);
+    }
+
+    /// <summary>Pulses the button that the site shows now.</summary>
+    public void HighlightButton()
+    {
+        if (Site.FindBelow<Button>() is { } button)
+            ButtonShine.Highlight(button);
+    }
+
+    protected override void OnAttach() => Owner.AddChild(Site);
+
+    private static void Say(string key, params ReadOnlySpan<object?> values) =>
+        OverlayMessage?.Show(LocalizationController.Format(key, values));
+
+    private void StartBuilding(PlotGroupSetting next)
+    {
+        TimerManager.SetTimeLeft(ExpansionTimerKey, next.TimeCost);
+        GameStateSaveManager.Instance.Save();
+        SoundManager.Play("Store-Collect-Reward");
+        Report("expand_location_start", LocationState.ExpansionsAdded + 1);
+    }
+
+    // The question may have stood for a long time: the room may be finished by now, or the player somewhere else.
+    private void SkipWait(GrowLocationState askedAt)
+    {
+        if (!IsAlive || askedAt != LocationState || !HasStartedExpansion)
+            return;
+
+        if (!IsExpansionReady)
+        {
+            if (!GameState.DeductGems(GemCost, "Skip-Grow-Expand", "TimeSkipExansion"))
+            {
+                Shortfall.Show(ShortfallKind.Gems, GemCost - GameState.Gems);
+                return;
+            }
+
+            TimerManager.SetTimeLeft(ExpansionTimerKey, 0);
+            SoundManager.Play("Skip-Cooldown");
+        }
+
+        OnFinishExpansionClick();
+    }
+
+    private void Report(string eventName, int number) =>
+        AnalyticsManager.Send(eventName, new() { ["location"] = LocationState.LocationId, ["expansion_number"] = number });
+}

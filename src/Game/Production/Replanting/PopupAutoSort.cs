@@ -1,0 +1,115 @@
+namespace Greenstack.Game;
+
+/// <summary>Moves the best strains to the best tables in one step, free of charge once in a while.</summary>
+public sealed class PopupAutoSort : BasePopup
+{
+    private const int MostExamples = 3;
+
+    private readonly Row examples = new() { Gap = 2, Justify = Alignment.Center, Align = Alignment.Start };
+    private readonly UILabel currentPPS = new(TextStyles.Figure with { Size = 20 });
+    private readonly UILabel sortedPPS = new(TextStyles.Gain with { Size = 24 });
+    private readonly Icon trend = new("ui/trend-up", 24);
+
+    private static double CooldownLeft => TimerManager.GetTimeLeft(TimerIds.AUTO_REPLANT_AD_COOLDOWN);
+
+    private static bool IsCoolingDown => CooldownLeft > 1;
+
+    public static void SkipCooldownClicked() => ComingSoon.Show(Feature.Ads);
+
+    public void ShowAutoPopup() => Show();
+
+    public override void OnShow() => Refresh();
+
+    public void Refresh()
+    {
+        double now = LocationState.GrowRoom.ProductionPerSecond;
+        double sorted = GameStateQuery.GetOptimizedGrowRoomOutput(forceRefresh: true);
+        (currentPPS.text, sortedPPS.text) = (StrainFigures.Rate(now), StrainFigures.Rate(sorted));
+
+        bool helps = sorted > now && currentPPS.text != sortedPPS.text;
+        (sortedPPS.color, trend.Alpha) = helps ? (Palette.GainText, 1) : (Palette.Text, 0);
+        ShowExamples();
+    }
+
+    /// <param name="triggeredFromAd">A sort that a video has paid for leaves the cooldown alone.</param>
+    public void ActivateSort(bool triggeredFromAd)
+    {
+        if (LocationState.AssignedPlotCount < 2)
+        {
+            OverlayMessage?.Show(LocalizationController.Format("label-minTablesForSort"));
+            return;
+        }
+
+        foreach ((PlotState plot, StrainSetting strain) in BestOrder())
+            GameScene?.FindPlot(plot.Index)?.ReplantStrain(strain, isAutoReplant: true);
+
+        LocationState.TimeLastAutoSorted = TimeManager.Time;
+        if (!triggeredFromAd)
+            TimerManager.SetTimeLeft(TimerIds.AUTO_REPLANT_AD_COOLDOWN, DefaultSettings.ReplantAdCooldown);
+        OverlayMessage?.Show(LocalizationController.Format("label-autoSwapToast"));
+        Hide();
+    }
+
+    protected override Widget Build() => new Window(WindowFrame.Medium, "popup-title-autoSort") { Padding = new Edges(25, 66, 25, 42) }
+        .Holding(
+            new Panel(Panel.Inset) { Height = 130, Padding = 4, Children = [examples] },
+            new UILocSheet("popup-autoSort-description", TextStyles.OnPaper(14)) { Wrap = true, MinHeight = 20 },
+            new Panel
+            {
+                Padding = new Edges(16, 6, 16, 10),
+                Gap = 0,
+                Children =
+                [
+                    Line("label-now", currentPPS, new Widget().Wide(24)),
+                    new Divider(),
+                    Line("label-sort-after", sortedPPS, trend),
+                ],
+            },
+            BuildCooldown().ShownWhen(() => IsCoolingDown),
+            new TextButton(Tone.Green, "button-sort", () => ActivateSort(false)).Tall(58).ShownWhen(() => !IsCoolingDown));
+
+    private static Row Line(string key, UILabel figure, Widget mark) => new Row { Gap = 5, Padding = new Edges(4, 0, 0, 0) }
+        .Tall(50).Holding(new UILocSheet(key, TextStyles.Name with { Size = 15 }), new Spacer(), figure, mark);
+
+    private static Column BuildCooldown()
+    {
+        var clock = new NumberLabel(
+            () => Math.Ceiling(CooldownLeft), left => left.ToDuration().ToDigitalString(), Bar.TextStyle with { Size = 14 });
+        var watch = new TextButton(Tone.Blue, "button-sort", SkipCooldownClicked, "ui/sym-ad") { Name = "Sort for a video" };
+        watch.Icon.Sized(38);
+        return new Column { Gap = 9 }.Holding(
+            new Row { Gap = 24, Justify = Alignment.Center, Height = 40 }.Holding(
+                new UILocSheet("label-sort-freeAgain", TextStyles.OnPaper(15)),
+                new Pill(clock, look: Pill.Timer) { MinWidth = 124 }),
+            watch.Tall(58));
+    }
+
+    private static Column Example(PlotState plot, StrainSetting strain)
+    {
+        var badge = new Image($"cards/sub-{strain.Rarity.ToString().ToLowerInvariant()}").Pin(Anchor.Center);
+        var level = new UILabel(TextStyles.Figure with { Size = 14 }) { text = LocalizationController.Format("label-level-short", plot.Level) };
+        return new Column { Width = 80, Gap = 2, Align = Alignment.Center }.Holding(
+            new Widget().Sized(76).Holding(badge, new Icon(strain.BudImageName, 42).Pin(Anchor.Center, 0, -2)),
+            new Row { Gap = 3 }.Holding(new Icon("icons/table", 26), level));
+    }
+
+    /// <summary>What each planted table is to grow, weakest table first. Worked out whole, as replanting changes the lists.</summary>
+    private List<(PlotState Plot, StrainSetting Strain)> BestOrder() =>
+    [
+        .. LocationState.GrowRoom.PlotStatesSortedByProduction.Zip(
+            LocationState.GrowRoom.StrainsSortedByBasePPS.Select(strain => strain.StrainSetting).OfType<StrainSetting>()),
+    ];
+
+    private void ShowExamples()
+    {
+        while (examples.Children is [SceneObject first, ..])
+            first.DestroyNow();
+
+        foreach ((PlotState plot, StrainSetting strain) in BestOrder().TakeLast(MostExamples).Reverse())
+        {
+            if (examples.Children.Count > 0)
+                examples.AddChild(new Icon("ui/sym-swap", 32).Tall(76));
+            examples.AddChild(Example(plot, strain));
+        }
+    }
+}

@@ -1,0 +1,94 @@
+namespace Greenstack.Game;
+
+/// <summary>Offers other strains for a planted table. One tap pays the fee and replants.</summary>
+public sealed class PopupSwapItem : BasePopup
+{
+    private readonly MiniStrainCard plantedCard = new(zoom: 1.04f);
+    private readonly UILocSheet plotName = new(null, TextStyles.Small);
+    private readonly UILabel rateLabel = new(TextStyles.Figure);
+    private readonly PickUnlockedStrainList unlockedList = new(PickItemForSwap.CreateRow);
+
+    public PopupSwapItem() => ShowTopBar();
+
+    public static PlotComponent? SelectedPlot => GrowRoomController.Instance?.SelectedPlot;
+
+    /// <summary>The fee for planting that strain on the selected table: nothing until it reaches its first milestone.</summary>
+    public static int TokinCost(StrainSetting? replacement)
+    {
+        if (SelectedPlot is not { PlotState.CurrentLevelMilestone: not null } plot)
+            return 0;
+
+        return (replacement ?? plot.StrainSetting)?.Rarity switch
+        {
+            RarityLevels.Rare => DefaultSettings.ReplantTokinFeeRare,
+            RarityLevels.Epic => DefaultSettings.ReplantTokinFeeEpic,
+            RarityLevels.Legendary => DefaultSettings.ReplantTokinFeeLegendary,
+            _ => DefaultSettings.ReplantTokinFeeCommon,
+        };
+    }
+
+    public void ShowForPlot(PlotComponent plot)
+    {
+        GrowRoomController.Required.SelectedPlot = plot;
+        Show();
+    }
+
+    public override void OnShow() => Refresh();
+
+    public void Refresh()
+    {
+        if (SelectedPlot is not { StrainSetting: { } strain, PlotSetting: { } row } plot)
+            return;
+
+        plantedCard.Info.Show(strain);
+        plotName.SetText("label-growing-on-table", plot.Index);
+        rateLabel.text = StrainFigures.Rate(StrainStateQuery.StrainProfitPerSecondAtPlot(strain.Key, row));
+        unlockedList.Refresh();
+    }
+
+    public void SwapItem(StrainSetting newItem, int cost)
+    {
+        // The table is gone when the room was built anew behind the screen.
+        if (SelectedPlot is { IsAssigned: true } plot)
+        {
+            if (cost > 0 && !GameState.DeductTokins(cost, "Recraft"))
+            {
+                Shortfall.Show(ShortfallKind.Elixir, cost - GameState.Tokins);
+                return;
+            }
+
+            plot.ReplantStrain(newItem);
+        }
+
+        Hide();
+    }
+
+    protected override Widget Build() => new Window(WindowFrame.Large, "popup-swap-title")
+    {
+        Padding = new Edges(26, 54, 26, 14),
+        Gap = 0,
+        Children =
+        [
+            BuildPlanted(),
+            new Row { Gap = 6, Padding = new Edges(6, 8, 0, 4) }.Holding(
+                new UILocSheet("label-replace-with", TextStyles.Name) { Align = TextAlign.Left }.Flexible(),
+                unlockedList.CreateSortButton()),
+            new UILocSheet("popup-swap-nothing") { Wrap = true, Padding = new Edges(40, 60, 40, 0) }
+                .ShownWhen(() => unlockedList.currentDisplayItems.Count == 0),
+            new ScrollList(new Column { Gap = 10, Padding = new Edges(0, 10, 0, 24) }.With(unlockedList), new Edges(11, 0))
+                .Flexible(),
+        ],
+    }.At(30, 85).Tall(758);
+
+    private Panel BuildPlanted()
+    {
+        var name = new UILabel(TextStyles.Figure);
+        plantedCard.Info.NameLabel = name;
+        return new Panel(Panel.Inset).Tall(93).Holding(
+            plantedCard.CenterAt(46, 46),
+            plotName.At(92, 22, Anchor.Left),
+            name.At(92, 44, Anchor.Left),
+            new Image(StrainFigures.CashIcon()).Sized(23).CenterAt(103, 70),
+            rateLabel.At(117, 69, Anchor.Left));
+    }
+}

@@ -1,0 +1,51 @@
+namespace Greenstack.Game;
+
+/// <summary>Asks before gems are spent. It moves none itself: the caller's callback does.</summary>
+public sealed class PopupConfirmPurchase : BasePopup
+{
+    private const string MaxTimeDescriptionLabelID = "popup-confirm-boost-outlasts-event";
+
+    private readonly Icon purchaseIcon = new(null, 104);
+    private readonly UILabel purchaseTitle = new(TextStyles.Figure with { Size = 19 }) { Wrap = true };
+    private readonly UILabel itemDescription = new() { Wrap = true, Padding = new Edges(30, 0, 30, 8) };
+    private readonly PriceButton purchaseButton;
+    private Action? callbackIfPurchaseConfirmed;
+    private int purchaseCost;
+
+    public PopupConfirmPurchase()
+    {
+        ShowTopBar();
+        purchaseButton = new PriceButton(Tone.Orange, "icons/gem", () => purchaseCost, ConfirmPurchase)
+        {
+            Name = "Confirm",
+            TextSize = 24,
+            AffordableWhen = () => GameState.Gems >= purchaseCost,
+        };
+    }
+
+    /// <param name="boostState">The running boost that the purchase extends, which mustn't outlast an event.</param>
+    public void Confirm(
+        int gemCost, string title, string description, Sprite? icon, Action? confirmCallback, ConsumableBoostState? boostState = null)
+    {
+        bool outlastsEvent = TimeManager.Time + boostState?.TimeLeft > EventManager.CurrentLocationEventSetting?.EndTimestamp;
+        (purchaseCost, purchaseTitle.text, purchaseIcon.Sprite) = (gemCost, title, icon);
+        itemDescription.text = outlastsEvent ? LocalizationController.Format(MaxTimeDescriptionLabelID) : description;
+        purchaseButton.Active = !outlastsEvent;
+        callbackIfPurchaseConfirmed = confirmCallback;
+        Show();
+    }
+
+    public void ConfirmPurchase()
+    {
+        (Action? callback, callbackIfPurchaseConfirmed) = (callbackIfPurchaseConfirmed, null);
+        Hide();
+        callback?.Invoke();
+    }
+
+    protected override Widget Build() => new Window(WindowFrame.Medium, "popup-title-are-you-sure")
+    {
+        Gap = 6,
+        Align = Alignment.Center,
+        Children = [purchaseIcon.Tall(120), purchaseTitle, itemDescription, purchaseButton.Sized(232, 60)],
+    };
+}
