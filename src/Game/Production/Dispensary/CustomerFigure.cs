@@ -80,8 +80,8 @@ internal sealed class CustomerFigure : Component
         body.AddChildWith(bagLabel);
         Owner.AddChild(progressRoot).PlaceSprite("hud/work-bar", 0, 0);
         progressRoot.AddChildWith(progressFill);
-        Owner.Place(wish, -22, 128).Icon = SpriteCatalog.Current.Get("icons/jar");
-        Owner.Place(LootDropUI, -22, 128);
+        Owner.Place(wish, -26, 108).Icon = SpriteCatalog.Current.Get("icons/jar");
+        Owner.Place(LootDropUI, -14, 138);
     }
 
     private void SetPaying(bool paying)

@@ -32,7 +32,8 @@ public sealed class DispensaryBinController : BaseComponent
     public DispensaryDisplayItem? GetRandItem() => FilledJars is > 0 and var filled ? jars[Jitter.Index(filled)] : null;
 
     /// <summary>Sets the strain with which the first empty jar is going to fill.</summary>
-    public void FillNext(Sprite? itemSprite, RarityLevels rarity) => jars.ElementAtOrDefault(FilledJars)?.Show(itemSprite, rarity);
+    public void FillNext(Sprite? itemSprite, RarityLevels rarity) =>
+        jars.ElementAtOrDefault(FilledJars)?.Show(itemSprite, rarity);
 
     /// <summary>Deals the planted strains out over jars and bins.</summary>
     public void PopulateImages()

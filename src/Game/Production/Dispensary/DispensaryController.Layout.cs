@@ -6,7 +6,7 @@ public sealed partial class DispensaryController
     /// <summary>The part of <see cref="ShopRoom{T}.Art"/> that tells most in a picture: counter, line and door.</summary>
     public static readonly Rect Showpiece = Rect.FromEdges(36, 18, 490, 250);
 
-    private readonly RisingFigures takings = new() { LetterSize = 21, Seconds = 1.2f };
+    private readonly RisingFigures takings = new() { LetterSize = 19, Seconds = 1.2f };
 
     private readonly TextRenderer signText =
         new(TextStyles.Title, new Vector2(156, 40)) { Source = static () => LocalizationController.GetText("shop-sign") };
@@ -69,7 +69,7 @@ public sealed partial class DispensaryController
         room.AddChildWith(BinController.CounterJar).Owner.Position = new Vector2(76, 94);
         room.Place(Register, 170, 96);
         room.Place(new ShopDoor(this), ShopDoor.HingeX, ShopDoor.Y);
-        room.Place(takings, 190, 152).Order = CustomerController.OrderAt(0);
+        room.Place(takings, 194, 152).Order = CustomerController.OrderAt(0);
         RefreshSkin();
     }
 

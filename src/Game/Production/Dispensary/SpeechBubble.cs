@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A small bubble with a picture, and perhaps a few letters below it. It grows from its tail, at the object's place.</summary>
+/// <summary>A small bubble with a picture and perhaps a caption. It grows from its tail, at the object's place.</summary>
 public class SpeechBubble : BaseComponent
 {
     private const float IconSize = 32;

@@ -41,7 +41,8 @@ public sealed class BudHeap : Renderer
             bud.Grow(i < filled, step);
             if (bud is not { Shown: { } sprite, Size: > 0 })
                 continue;
-            list.Add(sprite, Owner.LocalToWorld.Apply(bud.Place).Apply(Affine.At(default, zoom: Ease.OutBack.At(bud.Size))), Color.White);
+            Affine place = bud.Place.Apply(Affine.At(default, zoom: Ease.OutBack.At(bud.Size)));
+            list.Add(sprite, Owner.LocalToWorld.Apply(place), Color.White);
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A bare figure in a box around its object. It is asked for when it is drawn, and written only when it has changed.</summary>
+/// <summary>A bare figure around its object. It is asked for when it is drawn, and written only on a change.</summary>
 public sealed class FigureRenderer(Func<double> value, TextStyle style, Vector2 box) : Renderer
 {
     private readonly TextBlock label = new() { Style = style, MinSize = style.Size / 2 };

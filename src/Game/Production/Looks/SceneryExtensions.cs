@@ -17,7 +17,8 @@ public static class SceneryExtensions
         parent.Place(new SpriteRenderer(SpriteCatalog.Current.Get(name)), x, y, zoom);
 
     /// <summary>Adds a picture such as "growroom/wall", in the current location's version of it.</summary>
-    public static SpriteRenderer PlaceSprite(this SceneObject parent, string name, float x, float y, int order = 0, float zoom = 1)
+    public static SpriteRenderer PlaceSprite(
+        this SceneObject parent, string name, float x, float y, int order = 0, float zoom = 1)
     {
         Sprite sprite = LocationSkinManager.Instance.CurrentLocationSkin.findSprite(name);
         return parent.Place(new SpriteRenderer(sprite) { Order = order }, x, y, zoom);

@@ -117,7 +117,8 @@ internal sealed class BottleBelt : Renderer
     private void DrawFilling(DrawList list, int number, float filled)
     {
         float width = 5 * MathF.Sin(filled * MathF.PI);
-        list.Add(Sprite.White, Owner.LocalToWorld, new Rect(NozzleX - (width / 2), BeltTop, width, NozzleY - BeltTop), Palette.Green);
+        var stream = new Rect(NozzleX - (width / 2), BeltTop, width, NozzleY - BeltTop);
+        list.Add(Sprite.White, Owner.LocalToWorld, stream, Palette.Green);
         DrawBottle(list, number, Affine.At(new Vector2(NozzleX, BeltTop), zoom: Ease.OutBack.At(filled)));
     }
 
@@ -132,5 +133,6 @@ internal sealed class BottleBelt : Renderer
             Add(list, bud, place.Apply(Affine.At(new Vector2(0, 9.5f), zoom: 0.5f)));
     }
 
-    private void Add(DrawList list, Sprite sprite, in Affine place) => list.Add(sprite, Owner.LocalToWorld.Apply(place), Color.White);
+    private void Add(DrawList list, Sprite sprite, in Affine place) =>
+        list.Add(sprite, Owner.LocalToWorld.Apply(place), Color.White);
 }

@@ -50,7 +50,8 @@ internal sealed class MachineWorks(Func<bool> isRunning) : Renderer
 
     private static float Wave(double rounds) => (float)Math.Sin(rounds * Math.Tau);
 
-    private void Add(DrawList list, Sprite sprite, in Affine place) => list.Add(sprite, Owner.LocalToWorld.Apply(place), Color.White);
+    private void Add(DrawList list, Sprite sprite, in Affine place) =>
+        list.Add(sprite, Owner.LocalToWorld.Apply(place), Color.White);
 
     private void CatchUp()
     {

@@ -1,0 +1,70 @@
+namespace Greenstack.Tests;
+
+public sealed class ProcessingRoomTests : GrowRoomTest
+{
+    private const string Packer = "manager-03";
+
+    public ProcessingRoomTests()
+    {
+        Record.ProductionMultiplier = 10 / Record.Production;
+        Game.Step();
+    }
+
+    private static ProcessingRoomController Machine => GameScene.Required.ProcessingRoom;
+
+    private ProcessingRoomState Record => Home.ProcessingRoom;
+
+    [Theory]
+    [InlineData(20, 30, 10)]
+    [InlineData(20, 0.5, 0.5)]
+    [InlineData(9, 30, 30)]
+    public void It_bottles_one_load_at_a_time_and_earns_nothing_by_it(int tutorialStep, double stock, double left)
+    {
+        Game.State.TutorialStepNumber = tutorialStep;
+        Record.Balance = stock;
+
+        Game.Run(Record.Duration * 2.5);
+
+        Assert.Equal((left, 0, 0), (Math.Round(Record.Balance, 6), Home.Dispensary.Balance, Home.CountryState.Cash));
+    }
+
+    [Fact]
+    public void A_tap_bottles_at_once_and_may_take_more_than_there_is()
+    {
+        Home.LocationSetting!.ProcessingTapMultiplier = 5;
+        Record.Balance = 3;
+
+        Game.World.TapAt(GameScene.Required.Camera.WorldToScreen(Machine.Owner.ToWorld(new Vector2(140, 100))));
+
+        Assert.Equal((15, 0), (Machine.AmountToBottle, Record.Balance));
+        Assert.Contains("Tap-Bottle-Machine", Game.Sound.Played);
+    }
+
+    [Fact]
+    public void The_cart_keeps_the_machine_going_and_nothing_piles_up()
+    {
+        Record.ProductionMultiplier *= 100;
+        PlantTables(9, 9, 9, 9, 9);
+        Game.RunUntil(() => Record.Balance > 0, frame: 0.1);
+
+        for (int second = 0; second < 300; second++)
+        {
+            Game.Run(1, frame: 0.1);
+            Assert.InRange(Record.Balance, 1, 3 * Record.Production);
+        }
+    }
+
+    [Fact]
+    public void A_restock_comes_at_the_start_on_arrival_and_at_the_end()
+    {
+        ManagerLocationState manager = StartAbility(Packer, BoosterTypes.Restock, 20);
+        Assert.Equal(200, Record.Balance, precision: 6);
+
+        Arrive();
+        Game.Step();
+        Assert.Equal(400, Record.Balance, precision: 6);
+
+        manager.StartCooldown();
+        Assert.Equal(600, Record.Balance, precision: 6);
+    }
+}
