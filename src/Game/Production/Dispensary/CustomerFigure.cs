@@ -80,7 +80,7 @@ internal sealed class CustomerFigure : Component
         body.AddChildWith(bagLabel);
         Owner.AddChild(progressRoot).PlaceSprite("hud/work-bar", 0, 0);
         progressRoot.AddChildWith(progressFill);
-        Owner.Place(wish, -26, 108).Icon = SpriteCatalog.Current.Get("icons/jar");
+        Owner.Place(wish, -33, 108).Icon = SpriteCatalog.Current.Get("icons/jar");
         Owner.Place(LootDropUI, -14, 138);
     }
 

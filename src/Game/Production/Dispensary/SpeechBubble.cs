@@ -8,7 +8,8 @@ public class SpeechBubble : BaseComponent
     private static readonly Vector2 Middle = new(-17, 39);
 
     private readonly SpriteRenderer icon = new();
-    private readonly TextRenderer caption = new(TextStyles.Outlined(14, Palette.DarkOutline, 3.4f), new Vector2(64, 22));
+    private readonly TextRenderer caption =
+        new(TextStyles.Outlined(15, Palette.DarkOutline, 3.6f) with { Color = Palette.Gold }, new Vector2(64, 22));
 
     public bool IsShown { get; private set; }
 
