@@ -52,6 +52,7 @@ public sealed class CheatController : Singleton<CheatController>
                 Cheat(Tone.Blue, "+1 h", () => Cheats.SkipTime(Hour)),
                 Cheat(Tone.Blue, "+6 h", () => Cheats.SkipTime(6 * Hour)),
                 Cheat(Tone.Red, "All to 0", Cheats.ResetCurrency)),
+            Line(Cheat(Tone.Violet, "A manager into each room", Cheats.StaffRooms)),
         ],
     }.Pin(Anchor.Top, 0, 66);
 

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>What a tester can do to balances and time. All of it goes through the game's ordinary operations.</summary>
+/// <summary>What a tester can do to balances, managers and time. All of it goes through the game's ordinary operations.</summary>
 public sealed class Cheats : BaseNonComponent
 {
     private const string Source = "cheat";
@@ -68,6 +68,39 @@ public sealed class Cheats : BaseNonComponent
         GameState.SessionCount++;
         GameStateManager.AddSeconds(seconds, TimestepReason.Sync);
         OverlayMessageManager.Instance?.Show($"Time Travel: +{seconds.ToDuration().ToReadableString()}");
+    }
+
+    /// <summary>Gives every room that has none a manager, free of charge and ready to be called.</summary>
+    public static void StaffRooms()
+    {
+        GrowLocationState location = GameState.CurrentLocationState;
+        if (!location.ProcessingRoom.HasAssignedManager)
+            location.ProcessingRoom.ManagerId = Hire(location, ManagerRoles.StockRoom);
+        if (!location.Dispensary.HasAssignedManager)
+            location.Dispensary.ManagerId = Hire(location, ManagerRoles.Dispensary);
+        foreach (PlotGroupSetting row in location.BuiltPlotGroups)
+        {
+            if (location.GrowRoom.FindOrCreatePlotGroup(row.PlotGroupId) is { HasAssignedManager: false } group)
+                group.ManagerId = Hire(location, ManagerRoles.GrowRoom);
+        }
+
+        RightHUDManager.Instance?.refreshManagersButtons();
+    }
+
+    /// <summary>The slot of the country's first manager of that role who has no room; 0 when all have one.</summary>
+    private static int Hire(GrowLocationState location, ManagerRoles role)
+    {
+        ManagerLocationState? slot = GameSettingsManager.FindManagersForCountry(location.CountryId)
+            .Where(manager => manager.Role == role)
+            .Select(location.FindOrCreateManager)
+            .FirstOrDefault(candidate => ManagerBoostQuery.GetPlotGroupForGrowManager(location, candidate.ManagerId) is null);
+        if (slot is null)
+            return 0;
+
+        slot.HasPurchased = true;
+        slot.ManagerState.Level = Math.Max(1, slot.ManagerState.Level);
+        slot.ResetCooldown();
+        return slot.ManagerId;
     }
 
     private static void Multiply(Func<int> balance, double factor, Action<int> add)

@@ -17,11 +17,13 @@ public static class PlayScene
         scene.AddChildWith(new TouchController(camera));
         scene.AddChildWith(new GameScrollingArea(camera));
         scene.AddChildWith(new HUDController());
+        scene.AddChildWith(new RightHUDManager());
         scene.AddChildWith(new GameScene(camera));
         scene.AddChildWith(new ArrowCalloutController(camera));
         scene.AddChildWith(new PopupController());
         scene.AddChildWith(new DooberController());
         scene.AddChildWith(new ToastManager());
+        scene.AddChildWith(new AbilityAnnouncer());
         scene.AddChildWith(new OverlayMessageManager());
         scene.AddChildWith(new StrainUnlockAnnouncer());
         scene.AddChildWith(new CheckForceUpgrade());

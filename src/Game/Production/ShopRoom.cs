@@ -49,6 +49,13 @@ public abstract class ShopRoom<T>(float floorY, float height) : Singleton<T>
         Owner.AddChild(RestockDooberTarget);
     }
 
+    /// <summary>Hangs up the manager's banner, and the level button below it.</summary>
+    protected void PlaceControls(RoomManagerController banner, RoomUpgradeButton upgradeButton)
+    {
+        Manager.Add(banner);
+        Owner.Place(upgradeButton, Manager.X, Manager.Y - RoomUpgradeButton.BelowBanner);
+    }
+
     /// <summary>Adds a picture that each location has its own version of.</summary>
     protected void PlaceSkinned(string sprite, float x, float y) =>
         skinned.Add((RoomArtContainer.Place(new SpriteRenderer(), x, y), sprite));

@@ -30,6 +30,21 @@ public sealed class Booster
         return LocalizationController.Format(key, figure);
     }
 
+    /// <summary>What the booster does at a milestone. There a duration's effect is the share of the time that remains.</summary>
+    public string ToReadableAsMilestone(ManagerRoles room)
+    {
+        if (BoosterType != BoosterTypes.Duration)
+            return ToReadable(room);
+
+        string key = room switch
+        {
+            ManagerRoles.StockRoom => "boost-bottling-time",
+            ManagerRoles.Dispensary => "boost-checkout-time",
+            _ => "boost-trim-time",
+        };
+        return LocalizationController.Format(key, (int)MathF.Round((1 - BoosterEffect) * 100));
+    }
+
     /// <summary>The sprite that announces the booster when an ability starts; null where the manager's head does.</summary>
     public string? IconName(ManagerRoles role) => (BoosterType, role) switch
     {

@@ -21,6 +21,8 @@ public sealed partial class DispensaryController
 
     public DispensaryRegisterController Register { get; } = new();
 
+    public DispensaryUpgradeButton UpgradeButton { get; } = new();
+
     public DispensaryTouchController Touch => field ??= new(this, TouchArea);
 
     public DispensaryWorkerController Clerk => field ??= new(this);
@@ -48,6 +50,7 @@ public sealed partial class DispensaryController
     protected override void OnAttach()
     {
         base.OnAttach();
+        PlaceControls(new DispensaryManagerController(), UpgradeButton);
         Owner.Add(LineCurve);
         Owner.Add(ExitCurve);
         Owner.Add(Touch);

@@ -58,6 +58,7 @@ public sealed class PlotGroupComponent(PlotGroupSetting setting, int startPlotIn
         Header.PlaceSprite("growroom/header", ShopLayout.Left, 0, order: -1);
         Header.PlaceSprite("growroom/plaque", 118, 29);
         Header.Place(RoomNumberLabel, 118, 29);
+        Header.Place(new GrowRoomManagerController(this), 445, 26);
         Owner.AddChildWith(new GrowRoomTouchController(this));
     }
 

@@ -7,7 +7,7 @@ public sealed class ProcessingRoomController()
     : ShopRoom<ProcessingRoomController>(ShopLayout.ProcessingY, ShopLayout.ProcessingHeight)
 {
     /// <summary>The part of <see cref="ShopRoom{T}.Art"/> that tells most in a picture: machine, belt and crate.</summary>
-    public static readonly Rect Showpiece = Rect.FromEdges(36, 8, 490, 280);
+    public static readonly Rect Showpiece = Rect.FromEdges(36, 4, 490, 235);
 
     private const int FirstTutorialStepWithBottling = 10;
 
@@ -24,6 +24,8 @@ public sealed class ProcessingRoomController()
     public ProcessingBinController BinController => machine.Hopper;
 
     public ProcessingRoomWorker Worker { get; } = new();
+
+    public ProcessingRoomUpgradeButton UpgradeButton { get; } = new();
 
     /// <summary>The size of the last bottle.</summary>
     public double AmountToBottle { get; private set; }
@@ -61,6 +63,7 @@ public sealed class ProcessingRoomController()
     protected override void OnAttach()
     {
         base.OnAttach();
+        PlaceControls(new ProcessingRoomManagerController(), UpgradeButton);
         Owner.Add(new ProcessingRoomTouchController(this, TouchArea));
         RestockDooberTarget.Position = new Vector2(106, 250);
 

@@ -112,6 +112,22 @@ public abstract class StateWithLevelMilestones(string locationId, string priceCu
         return level <= Level || (price >= 0 && price <= cash);
     }
 
+    /// <summary>How many levels the cash pays for, at most those up to the next milestone.</summary>
+    public int CountAffordableLevels()
+    {
+        double cash = LocationState.CountryState.Cash;
+        int most = LevelsToNextMilestone;
+        double sum = 0;
+        for (int count = 0; count < most; count++)
+        {
+            sum += GetUpgradeCost(Level + count + 1);
+            if (sum > cash)
+                return count;
+        }
+
+        return most;
+    }
+
     /// <summary>How far a level (by default the room's) lies between the room's last milestone and its next.</summary>
     public float GetNextLevelUpgradeProgress(int currentLevel = -1)
     {

@@ -21,4 +21,11 @@ public sealed class Ribbon : Image
     public static Ribbon New(string? textKey) => new("ui/ribbon-new", Tone.Blue, textKey);
 
     public static Ribbon Sale(string? textKey) => new("ui/ribbon-sale", Tone.Red, textKey);
+
+    /// <summary>For a place beside the shop's right edge: as narrow as its word allows, and never wider than a button.</summary>
+    public Ribbon Narrowed(float minWidth)
+    {
+        (MinWidth, MaxWidth, Padding) = (minWidth, 88, new Edges(9, 0));
+        return this;
+    }
 }

@@ -1,0 +1,73 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// The level of a big room, and the button that opens its screen: green while the next milestone can be paid, gold at the
+/// final level, and marked while the room holds the others back.
+/// </summary>
+public abstract class RoomUpgradeButton : RightHUDButtonToAmbient
+{
+    /// <summary>From the middle of the manager's banner down to the middle of the button.</summary>
+    public const float BelowBanner = 101;
+
+    private readonly ManagerRoles role;
+    private readonly ColorButton button;
+    private readonly LevelPill LevelLabel;
+    private readonly Image glow = new Image("hud/upgrade-glow").Pin(Anchor.Center);
+    private readonly Icon AffordMilestoneRoot = new("ui/sym-arrow-up", 34);
+    private readonly Ribbon IsBottleneckRoot = Ribbon.Sale("label-slowest").Narrowed(84);
+    private (int Level, int? Goal) shown;
+
+    protected RoomUpgradeButton(eLevelToManage kind, ManagerRoles role, string icon)
+        : base(kind)
+    {
+        this.role = role;
+        LevelLabel = new LevelPill(() => shown.Level, _ => LevelText());
+
+        // The level above the button belongs to it.
+        button = new ColorButton(Tone.Violet, Tapped) { Name = $"{role} level", TouchMargin = new Edges(4, 27, 4, 4) };
+        button.Padding = new Edges(4, 0, 4, 5);
+        button.Sized(84, 50).Pin(Anchor.Center).Holding(
+            new ButtonShine(() => AffordMilestoneRoot.Active),
+            new Row { Justify = Alignment.Center, Children = [AffordMilestoneRoot, new Icon(icon, 38)] });
+    }
+
+    public override Button UIButton => button;
+
+    public bool CanAffordMilestone => Room.NextLevelMilestone is { } next && Room.CanAffordUpgradeToLevel(next.Level);
+
+    protected abstract StateWithLevelMilestones Room { get; }
+
+    protected abstract void OpenScreen(PopupController popups);
+
+    protected override void OnAttach()
+    {
+        base.OnAttach();
+        glow.OnRefresh = () => glow.Alpha = ButtonShine.GlowAlpha;
+        Canvas.Holding(LevelLabel, glow, button, IsBottleneckRoot.Pin(Anchor.Center, 0, 32));
+    }
+
+    protected override void ReadRecords()
+    {
+        StateWithLevelMilestones room = Room;
+        (int, int?) now = (room.Level, room.NextLevelMilestone?.Level);
+        if (now != shown)
+        {
+            shown = now;
+            LevelLabel.Caption.Reformat();
+        }
+
+        bool isAffordable = CanAffordMilestone;
+        LevelLabel.ProgressFill.Fill = room.MaxLevelReached ? 1 : room.GetNextLevelUpgradeProgress();
+        button.Tone = room.MaxLevelReached ? Tone.Gold : isAffordable ? Tone.Green : Tone.Violet;
+        glow.Active = AffordMilestoneRoot.Active = isAffordable;
+        IsBottleneckRoot.Active = GameStateQuery.LowestProducingRole == role;
+    }
+
+    private string LevelText() => shown.Goal is { } goal ? $"{shown.Level} / {goal}" : LocalizationController.Format("label-max");
+
+    private void Tapped()
+    {
+        ButtonShine.Bump(button);
+        OpenScreen(PopupController.Required);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Greenstack.Game;
+
+/// <summary>The figures of the dispensary.</summary>
+internal sealed class DispensaryStatsUI : RoomStatsUI
+{
+    private const int SecondsPerMinute = 60;
+
+    public DispensaryStatsUI()
+    {
+        AddLine("icons/booster-customer", "label-customers-per-minute");
+        AddLine("icons/jar", "label-value-per-sale");
+        AddLine("icons/cash", "label-profit");
+    }
+
+    protected override string[] Figures(GrowLocationState location, int levelsAhead)
+    {
+        DispensaryState room = location.Dispensary.AtLevel(location.Dispensary.Level + levelsAhead);
+        return [Amount(room.CustomerRate * SecondsPerMinute), Amount(room.NimbaraSoldPerSale), PerSecond(room.ProfitPerSecond)];
+    }
+}

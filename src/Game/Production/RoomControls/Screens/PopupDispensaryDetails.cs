@@ -1,0 +1,23 @@
+namespace Greenstack.Game;
+
+/// <summary>Levels the dispensary.</summary>
+public sealed class PopupDispensaryDetails() : PopupRoomDetails(Profile, new DispensaryStatsUI())
+{
+    private static readonly RoomProfile Profile =
+        new(ManagerRoles.Dispensary, "popup-title-dispensary", "Upgrade_Shop", BoostLines: 1);
+
+    protected override StateWithLevelMilestones Room => LocationState.Dispensary;
+
+    protected override LevelUpgradeOptions Option
+    {
+        get => GameState.Options.DispensaryUpgradeOption;
+        set => GameState.Options.DispensaryUpgradeOption = value;
+    }
+
+    protected override SceneView ViewRoom(GameScene scene) => new(scene.Dispensary.Art, DispensaryController.Showpiece);
+
+    protected override string ToastIcon(Booster boost) =>
+        boost.BoosterType is BoosterTypes.CustomerRate or BoosterTypes.CustomerSpeed ? "Boost-Customer" : "Icon-Cash";
+
+    protected override void TriggerMilestoneReached() => GameEvents.Trigger_DispensaryMilestoneReached();
+}

@@ -1,0 +1,22 @@
+namespace Greenstack.Game;
+
+/// <summary>Levels the processing room, and with it the cart.</summary>
+public sealed class PopupProcessingRoomDetails() : PopupRoomDetails(Profile, new ProcessingRoomStatsUI())
+{
+    private static readonly RoomProfile Profile =
+        new(ManagerRoles.StockRoom, "popup-title-middle-room", "Upgrade_Cart", BoostLines: 2);
+
+    protected override StateWithLevelMilestones Room => LocationState.ProcessingRoom;
+
+    protected override LevelUpgradeOptions Option
+    {
+        get => GameState.Options.ProcessingUpgradeOption;
+        set => GameState.Options.ProcessingUpgradeOption = value;
+    }
+
+    protected override SceneView ViewRoom(GameScene scene) => new(scene.ProcessingRoom.Art, ProcessingRoomController.Showpiece);
+
+    protected override string ToastIcon(Booster boost) => "Boost-Processing-Duration";
+
+    protected override void TriggerMilestoneReached() => GameEvents.Trigger_ProcessingMilestoneReached();
+}

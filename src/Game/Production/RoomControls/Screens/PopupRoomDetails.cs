@@ -1,0 +1,162 @@
+namespace Greenstack.Game;
+
+/// <summary>The screen on which the levels of a big room are bought: one by one, held down, or up to the next milestone.</summary>
+public abstract class PopupRoomDetails : BasePopup
+{
+    /// <summary>A slow click is still one click.</summary>
+    private const float HoldPatience = 0.2f;
+
+    private readonly RoomProfile profile;
+    private readonly MilestoneCard milestoneCard;
+    private readonly RoomStatsUI StatsUI;
+    private readonly PriceButton buyButton;
+    private readonly ButtonPressAndHold UpgradeButton;
+    private readonly TextButton maxedButton;
+    private (double Price, bool IsAffordable) offer;
+    private (int Level, int Levels) described;
+    private bool isStale = true;
+
+    /// <summary>The purchases that the present press has made by holding.</summary>
+    private int UpgradeCount;
+
+    private protected PopupRoomDetails(RoomProfile profile, RoomStatsUI stats)
+    {
+        (this.profile, StatsUI) = (profile, stats);
+        milestoneCard = new MilestoneCard(profile);
+        UpgradeButton = new ButtonPressAndHold(UpgradeButtonHeld) { Patience = HoldPatience };
+        buyButton = new PriceButton(Tone.Green, "icons/cash", () => offer.Price, UpgradeButtonClicked, "label-upgradeAmount")
+        {
+            AffordableWhen = () => offer.IsAffordable,
+            ClickSound = null,
+            TextSize = 24,
+            Components = [UpgradeButton],
+        };
+        buyButton.Pressed += () => UpgradeCount = 0;
+        maxedButton = new TextButton(Tone.Gold, "label-maxed", UpgradeButtonClicked) { TextSize = 24, ClickSound = null };
+        maxedButton.Pressed += () => UpgradeCount = 0;
+        ShowTopBar();
+    }
+
+    /// <summary>What the next purchase buys. "Max" stops at the next milestone, and offers one level even without the cash.</summary>
+    public int NumberOfUpgradeLevels => Option == LevelUpgradeOptions.Max ? Math.Max(1, Room.CountAffordableLevels()) : 1;
+
+    public double TotalUpgradeCost => Room.GetUpgradeCostToLevel(Room.Level + NumberOfUpgradeLevels);
+
+    protected abstract StateWithLevelMilestones Room { get; }
+
+    /// <summary>Each room has its own, which is saved.</summary>
+    protected abstract LevelUpgradeOptions Option { get; set; }
+
+    /// <summary>Buys the next levels; false when there are none or the cash is short.</summary>
+    public bool DoUpgrade()
+    {
+        StateWithLevelMilestones room = Room;
+        int levels = NumberOfUpgradeLevels;
+        if (room.MaxLevelReached || !room.CanAffordUpgradeToLevel(room.Level + levels) || !CountryState.DeductCash(TotalUpgradeCost))
+            return false;
+
+        room.AddLevels(levels);
+        SoundManager.Play(levels > 1 ? "Upgrade-Max" : "UpgradeItem");
+        milestoneCard.CelebrateLevel();
+        if (room.CurrentLevelMilestone is { } milestone)
+            ReachMilestone(milestone);
+        return true;
+    }
+
+    public override void OnShow() => RefreshAll();
+
+    public override void OnHide() => RightHUDManager.Instance?.refreshLevelButtons();
+
+    /// <summary>The living room, to be shown as the screen's picture.</summary>
+    protected abstract SceneView ViewRoom(GameScene scene);
+
+    protected abstract string ToastIcon(Booster boost);
+
+    protected abstract void TriggerMilestoneReached();
+
+    protected override Widget Build()
+    {
+        var options = new Segment(["label-x1", "label-max"], () => Option == LevelUpgradeOptions.Max ? 1 : 0, ChooseOption);
+        return new Window(WindowFrame.Large, profile.TitleKey)
+        {
+            OnRefresh = RefreshIfStale,
+            Children =
+            [
+                new RoomPicture(ViewRoom(GameScene.Required), LocationState.LocationSetting?.Name),
+                milestoneCard,
+                StatsUI,
+                new Row
+                {
+                    Gap = 14,
+                    Padding = new Edges(0, 2, 0, 12),
+                    Children = [options.Sized(136, 60), buyButton.Tall(66).Flexible(), maxedButton.Tall(66).Flexible()],
+                },
+            ],
+        }.Pin(Anchor.Center, 0, -8);
+    }
+
+    protected override void OnStart()
+    {
+        Listen(GameEvents.OnCashChanged, () => isStale = true);
+        Listen(GameEvents.OnManagerActivated, _ => RefreshAll());
+        Listen(GameEvents.OnManagerDeactivated, _ => RefreshAll());
+        Listen(GameEvents.OnGameConfigReloaded, RefreshAll);
+        Listen(GameEvents.OnLanguageChanged, RefreshAll);
+        Listen(GameEvents.OnBeforeLocationChange, Hide);
+    }
+
+    private void RefreshAll() => (isStale, described) = (true, default);
+
+    // Cash changes many times a second; words and figures are rewritten only when it changes what is on offer.
+    private void RefreshIfStale()
+    {
+        if (!isStale)
+            return;
+        isStale = false;
+
+        StateWithLevelMilestones room = Room;
+        int levels = room.MaxLevelReached ? 0 : NumberOfUpgradeLevels;
+        offer = (TotalUpgradeCost, room.CanAffordUpgradeToLevel(room.Level + levels));
+        if (described == (room.Level, levels))
+            return;
+
+        described = (room.Level, levels);
+        (buyButton.Active, maxedButton.Active) = (levels > 0, levels == 0);
+        buyButton.Caption.SetText("label-upgradeAmount", levels);
+        buyButton.Icon.Sprite = CountryState.Setting?.CashIconSprite ?? buyButton.Icon.Sprite;
+        milestoneCard.Show(room, levels);
+        StatsUI.Refresh(room.LocationState, levels);
+    }
+
+    private void ChooseOption(int index)
+    {
+        Option = index == 1 ? LevelUpgradeOptions.Max : LevelUpgradeOptions.x1;
+        isStale = true;
+    }
+
+    private void UpgradeButtonClicked()
+    {
+        if (UpgradeButton.IsHolding || UpgradeCount > 0 || DoUpgrade())
+            return;
+
+        if (Room.MaxLevelReached)
+            OverlayMessage?.Show(LocalizationController.Format("label-maxLevelReached"));
+        else
+            Shortfall.Show(ShortfallKind.Cash, TotalUpgradeCost - CountryState.Cash);
+    }
+
+    private void UpgradeButtonHeld()
+    {
+        if (IsVisible && (Option == LevelUpgradeOptions.x1 || UpgradeCount == 0) && DoUpgrade())
+            UpgradeCount++;
+    }
+
+    private void ReachMilestone(MilestoneSetting milestone)
+    {
+        milestoneCard.CelebrateMilestone();
+        SoundManager.Play(profile.MilestoneSound);
+        foreach (Booster boost in milestone.AllBoosts)
+            ToastManager?.CreateToast(AssetManager.FindSprite(ToastIcon(boost)), boost.ToReadableAsMilestone(profile.Role));
+        TriggerMilestoneReached();
+    }
+}

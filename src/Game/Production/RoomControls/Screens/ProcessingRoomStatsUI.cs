@@ -1,0 +1,23 @@
+namespace Greenstack.Game;
+
+/// <summary>The figures of the processing room.</summary>
+internal sealed class ProcessingRoomStatsUI : RoomStatsUI
+{
+    public ProcessingRoomStatsUI()
+    {
+        AddLine("icons/bottle", "label-bottled-per-trip");
+        AddLine("icons/cart", "label-cart-speed");
+        AddLine("icons/cash", "label-profit");
+    }
+
+    protected override string[] Figures(GrowLocationState location, int levelsAhead)
+    {
+        ProcessingRoomState room = location.ProcessingRoom.AtLevel(location.ProcessingRoom.Level + levelsAhead);
+        return
+        [
+            Amount(room.Production),
+            LocalizationController.Format("popup-details-scalar", Amount(room.CartSpeed / room.BaseCartSpeed)),
+            PerSecond(room.CartIncomePerSecond),
+        ];
+    }
+}
