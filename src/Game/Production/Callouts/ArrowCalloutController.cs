@@ -11,8 +11,6 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
     private static readonly Vector2 ViewportTop = new(0.5f, 0.8f);
 
     private readonly List<SceneObject> activePOIs = [];
-    private readonly SceneObject dispensaryButton = new("Dispensary") { Y = ShopLayout.DispensaryY + 275 };
-    private readonly SceneObject processingButton = new("Processing") { Y = ShopLayout.ProcessingY + 155 };
     private readonly Arrow up = new("Arrow up", "ui/sym-arrow-up");
     private readonly Arrow down = new("Arrow down", "ui/sym-arrow-down");
     private Tween scroll;
@@ -20,9 +18,9 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
     /// <summary>A scroll of this controller is running; a finger may end it early.</summary>
     public bool isScrolling => scroll.IsRunning;
 
-    public SceneObject? DispensaryPOI => HoldsBack(LocationState.Dispensary, ManagerRoles.Dispensary) ? dispensaryButton : null;
+    public static SceneObject? DispensaryPOI => IfWorthIt(GameScene?.Dispensary.UpgradeButton);
 
-    public SceneObject? ProcessingPOI => HoldsBack(LocationState.ProcessingRoom, ManagerRoles.StockRoom) ? processingButton : null;
+    public static SceneObject? ProcessingPOI => IfWorthIt(GameScene?.ProcessingRoom.UpgradeButton);
 
     /// <summary>The first table that can be paid and planted, or else the roof when it has something to press.</summary>
     public SceneObject? GrowRoomPOI
@@ -71,8 +69,6 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
         KeepLast(down, placeFromEnd: 1);
     }
 
-    protected override void OnAttach() => Owner.Holding(dispensaryButton, processingButton);
-
     protected override void OnStart()
     {
         up.RestStart = down.RestStart = FrameTime.Now;
@@ -87,8 +83,8 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
         RefreshArrows();
     }
 
-    private static bool HoldsBack(StateWithLevelMilestones room, ManagerRoles role) =>
-        room.NextLevelMilestone is { } next && room.CanAffordUpgradeToLevel(next.Level) && GameStateQuery.LowestProducingRole == role;
+    private static SceneObject? IfWorthIt(RoomUpgradeButton? button) =>
+        button is not null && button.CanAffordMilestone && button.IsBottleneck ? button.Owner : null;
 
     private static bool IsWaiting(GrowRoomExpandUI roof) =>
         roof.OffersRenovation ? roof.CanAffordRenovation : roof.IsExpansionReady || roof.CanBuy;
@@ -97,6 +93,7 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
     {
         target.FindAbove<PlotComponent>()?.PBB.HighlightPrograssBar();
         target.Find<GrowRoomExpandUI>()?.HighlightButton();
+        target.Find<RoomUpgradeButton>()?.HighlightBar();
     }
 
     private static void KeepLast(Arrow arrow, int placeFromEnd)

@@ -57,7 +57,6 @@ public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
 
         // The dust sheet wears a plus of its own, which promises the same.
         Button sheet = Canvas.AddChild(new GameButton(() => ButtonClicked()).Sized(350, 84).Pin(Anchor.Center, -225, 8));
-        sheet.Pressed += NoticeGlide;
 
         if (Plot.Index == 1)
             Canvas.AddChild(new FirstTableHint(() => ButtonClicked(false)).ShownWhen(() => CanBuy && FirstTableHint.IsWelcome));

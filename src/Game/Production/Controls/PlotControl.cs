@@ -9,18 +9,13 @@ public abstract class PlotControl(PlotComponent plot) : BaseComponent
     private const float ButtonWidth = 84;
     private const float ButtonHeight = 50;
 
-    /// <summary>A finger that lands while the view glides faster than this wants to stop it, not to buy.</summary>
-    private const float SlowestGlideToCatch = 400;
-
-    private bool caughtGlide;
-
     public PlotComponent Plot => plot;
 
     /// <summary>Its middle is the middle of the button.</summary>
     protected WorldCanvas Canvas { get; } = new(100, 110) { Position = new Vector2(445, 66) };
 
     /// <summary>The present press, or the one that is ending, belongs to the scrolling.</summary>
-    protected bool IsScrollPress => caughtGlide || TouchController.DidScrollLastTouch;
+    protected static bool IsScrollPress => TouchController.DidScrollLastTouch;
 
     protected override void OnAttach() => Owner.AddChild(Canvas);
 
@@ -29,11 +24,6 @@ public abstract class PlotControl(PlotComponent plot) : BaseComponent
         where T : Button
     {
         button.TouchMargin = 4;
-        button.Pressed += NoticeGlide;
         return Canvas.AddChild(button.Sized(ButtonWidth, ButtonHeight).Pin(Anchor.Center));
     }
-
-    /// <summary>To be called as a finger lands, before the camera hears of it and stops.</summary>
-    protected void NoticeGlide() =>
-        caughtGlide = Math.Abs(GameScene.Required.DraggableCamera.currentMomentum.Y) > SlowestGlideToCatch;
 }

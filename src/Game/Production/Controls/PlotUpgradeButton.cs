@@ -87,13 +87,7 @@ public sealed class PlotUpgradeButton(PlotComponent plot) : PlotControl(plot)
             Shortfall.Show(ShortfallKind.Cash, Price - CountryState.Cash);
     }
 
-    private void Bump()
-    {
-        button.KillTweens(complete: true);
-        Tweens.Sequence(button)
-            .Append(button.TweenScale(new Vector2(1.15f, 1.2f), 0.05f).Eased(Ease.OutSine))
-            .Append(button.TweenZoom(1, 0.05f).Eased(Ease.InSine));
-    }
+    private void Bump() => ButtonShine.Bump(button);
 
     private void ReachMilestone(MilestoneSetting milestone)
     {
@@ -115,17 +109,9 @@ public sealed class PlotUpgradeButton(PlotComponent plot) : PlotControl(plot)
 
     private void Announce(Booster boost)
     {
-        Sprite? icon = boost.BoosterType == BoosterTypes.AddWorker
-            ? AssetManager.FindSprite("Boost-Add-Worker")
-            : Plot.StrainSetting?.BudSprite;
-        string gain = boost.BoosterType switch
-        {
-            BoosterTypes.AddWorker => LocalizationController.Format("boost-add-sweeper", boost.RoundedEffect),
-
-            // A milestone names the share of the time that remains; the text speaks of the share that is saved.
-            BoosterTypes.Duration => LocalizationController.Format("boost-trim-time", MathF.Round((1 - boost.BoosterEffect) * 100)),
-            _ => boost.ToReadable(ManagerRoles.GrowRoom),
-        };
+        (Sprite? icon, string gain) = boost.BoosterType == BoosterTypes.AddWorker
+            ? (AssetManager.FindSprite("Boost-Add-Worker"), LocalizationController.Format("boost-add-sweeper", boost.RoundedEffect))
+            : (Plot.StrainSetting?.BudSprite, boost.ToReadableAsMilestone(ManagerRoles.GrowRoom));
         string news = LocalizationController.Format("toast-table-milestone", Plot.StrainSetting?.Name, Plot.Index, gain);
         ToastManager?.CreateToast(icon, news);
     }

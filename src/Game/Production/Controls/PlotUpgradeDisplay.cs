@@ -52,6 +52,6 @@ internal sealed class PlotUpgradeDisplay : Widget
         pill.NextFill.Fill = previews ? (float)(state.Level + levels - from) / (to - from) : 0;
 
         reachesMilestone = previews && canAfford && state.Level + levels == to;
-        glow.Alpha = 0.85f + (0.15f * (float)Math.Sin(FrameTime.Now * Math.Tau));
+        glow.Alpha = ButtonShine.GlowAlpha;
     }
 }

@@ -11,6 +11,9 @@ public sealed class TouchController(DraggableCamera camera) : Singleton<TouchCon
     /// <summary>The tap that closes a screen must not fall through it.</summary>
     private const double DeafAfterPopup = 0.1;
 
+    /// <summary>A finger that lands while the view glides faster than this wants to stop it, not to press a button.</summary>
+    private const float SlowestGlideToCatch = 400;
+
     private readonly TouchIndicator indicator = new();
 
     public enum InputStates
@@ -108,6 +111,8 @@ public sealed class TouchController(DraggableCamera camera) : Singleton<TouchCon
         (TouchStartScreenPosition, TouchStartWorldPosition, LastTouchedObject) = (touch.Position, point, touched);
         touched?.TouchStarted(touch);
         ShowTouchAtPosition(point);
+        if (Math.Abs(camera.currentMomentum.Y) > SlowestGlideToCatch)
+            UiPointer.Current.CancelPress();
         camera.Press(true);
         TouchInputState = InputStates.Scrolling;
     }

@@ -35,6 +35,8 @@ public abstract class RoomUpgradeButton : RightHUDButtonToAmbient
 
     public bool CanAffordMilestone => Room.NextLevelMilestone is { } next && Room.CanAffordUpgradeToLevel(next.Level);
 
+    public bool IsBottleneck => GameStateQuery.LowestProducingRole == role;
+
     protected abstract StateWithLevelMilestones Room { get; }
 
     protected abstract void OpenScreen(PopupController popups);
@@ -60,7 +62,7 @@ public abstract class RoomUpgradeButton : RightHUDButtonToAmbient
         LevelLabel.ProgressFill.Fill = room.MaxLevelReached ? 1 : room.GetNextLevelUpgradeProgress();
         button.Tone = room.MaxLevelReached ? Tone.Gold : isAffordable ? Tone.Green : Tone.Violet;
         glow.Active = AffordMilestoneRoot.Active = isAffordable;
-        IsBottleneckRoot.Active = GameStateQuery.LowestProducingRole == role;
+        IsBottleneckRoot.Active = IsBottleneck;
     }
 
     private string LevelText() => shown.Goal is { } goal ? $"{shown.Level} / {goal}" : LocalizationController.Format("label-max");

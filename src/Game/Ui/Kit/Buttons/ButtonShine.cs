@@ -14,6 +14,18 @@ public sealed class ButtonShine : Widget
     /// <param name="sweepsWhen">Asked every frame in sight.</param>
     public ButtonShine(Func<bool> sweepsWhen) => this.Stretch(new Edges(1.5f, 1.5f, 1.5f, 7)).ShownWhen(sweepsWhen);
 
+    /// <summary>The breathing of a glow behind a button; all of them keep time.</summary>
+    public static float GlowAlpha => 0.85f + (0.15f * (float)Math.Sin(FrameTime.Now * Math.Tau));
+
+    /// <summary>The short swell with which a button in the world answers.</summary>
+    public static void Bump(Widget button)
+    {
+        button.KillTweens(complete: true);
+        Tweens.Sequence(button)
+            .Append(button.TweenScale(new Vector2(1.15f, 1.2f), 0.05f).Eased(Ease.OutSine))
+            .Append(button.TweenZoom(1, 0.05f).Eased(Ease.InSine));
+    }
+
     /// <summary>Three pulses that say "this one".</summary>
     public static void Highlight(Widget button) =>
         button.TweenZoom(1.1f, 0.16f).From(1).Eased(Ease.InOutSine).Looped(6, yoyo: true);
