@@ -29,9 +29,6 @@ public sealed class CartController(GrowRoomController room) : PunctualBehaviour<
     private bool _goingUp = true;
     private bool _waitForFullStock;
 
-    /// <summary>A load has been added to the dispensary's stock: how much, and one of the strains that were in it.</summary>
-    public static GameEvent<double, StrainSetting> OnUnloaded => World.Shared<Signals>().Unloaded;
-
     public enum CartState
     {
         Idle,
@@ -39,6 +36,9 @@ public sealed class CartController(GrowRoomController room) : PunctualBehaviour<
         Loading,
         Unloading,
     }
+
+    /// <summary>A load has been added to the dispensary's stock: how much, and one of the strains that were in it.</summary>
+    public static GameEvent<double, StrainSetting> OnUnloaded => World.Shared<Signals>().Unloaded;
 
     public double LoadedCount { get; private set; }
 
@@ -134,7 +134,6 @@ public sealed class CartController(GrowRoomController room) : PunctualBehaviour<
         LocationState.Dispensary.Balance += load;
         LoadedCount = 0;
         _containedSettings.Clear();
-        figure.Empty();
         BeginTrip();
         ChangeState(CartState.Idle);
         OnUnloaded.Raise(load, sample);
@@ -155,7 +154,7 @@ public sealed class CartController(GrowRoomController room) : PunctualBehaviour<
     }
 
     /// <summary>
-    /// On the way up: the next table with stock, or else the highest, to wait beneath. Tables above an empty one aren't served.
+    /// On the way up: the next table with stock, or else the highest. Tables above an unplanted one aren't served.
     /// </summary>
     private PlotComponent? GetNextTable()
     {

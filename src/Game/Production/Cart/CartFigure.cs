@@ -59,9 +59,8 @@ public sealed class CartFigure : Component
         }
 
         container.Clear();
+        load = 0;
     }
-
-    public void Empty() => load = 0;
 
     /// <summary>A cart that carries more is larger and sparkles in gold; one that is faster, in blue.</summary>
     public void ShowBoosts(bool isRoomy, bool isSwift)
@@ -95,7 +94,7 @@ public sealed class CartFigure : Component
     private void Toss(Sprite bud, Vector2 from, Vector2 to, float seconds, float turn)
     {
         var scatter = new Vector2(Jitter.Range(-12, 12), 0);
-        float arc = Jitter.Range(22, 36) + (MathF.Abs(to.Y - from.Y) / 3);
+        float arc = Jitter.Range(22, 36) + (MathF.Abs(to.Y - from.Y) / 2);
         arcs.Toss(bud, from + scatter, to + scatter, arc, seconds * 0.64f, delay: seconds * 0.35f * turn, zoom: 0.85f);
     }
 }
