@@ -2,7 +2,9 @@ using Greenstack.Game;
 
 namespace Greenstack.Bench;
 
-/// <summary>The whole game at a location with 40 tables of 4 workers each: drawn beside the plain sprite loop, and headless.</summary>
+/// <summary>
+/// The whole game at a location with 40 tables of 4 workers each: drawn beside the plain sprite loop, and headless.
+/// </summary>
 internal sealed class FullLocation : IBenchmark
 {
     private const int WorkerCount = 160;

@@ -42,7 +42,8 @@ public abstract class GrowRoomTest : IDisposable
     /// <summary>Hires a manager with this ability, and starts it.</summary>
     protected ManagerLocationState StartAbility(string managerKey, BoosterTypes type, float effect, int room = 1)
     {
-        ManagerUpgradeSettings ability = GameSettingsManager.Instance.Settings.ManagerUpgrades.First(row => row.ManagerId == managerKey);
+        ManagerUpgradeSettings ability =
+            GameSettingsManager.Instance.Settings.ManagerUpgrades.First(row => row.ManagerId == managerKey);
         (ability.Boost, ability.Boost2) = (SmallDesign.Boost(type, effect), null);
         Game.State.FindOrCreateManagerState(managerKey).Level = 1;
         ManagerLocationState manager = Home.Hire(managerKey, room);

@@ -26,7 +26,9 @@ public abstract class PunctualBehaviour<TState> : StateBehaviour<TState>
             states++;
     }
 
-    /// <summary>Spends the frame's time on moving <paramref name="timer"/> up to <paramref name="seconds"/>. True once it is there.</summary>
+    /// <summary>
+    /// Spends the frame's time on moving <paramref name="timer"/> up to <paramref name="seconds"/>. True once it is there.
+    /// </summary>
     protected bool RunTimer(ref float timer, float seconds)
     {
         float needed = Math.Max(0, seconds - timer);
@@ -35,7 +37,9 @@ public abstract class PunctualBehaviour<TState> : StateBehaviour<TState>
         return isDone;
     }
 
-    /// <summary>Spends the frame's time on moving <paramref name="place"/> to <paramref name="target"/>. True once it is there.</summary>
+    /// <summary>
+    /// Spends the frame's time on moving <paramref name="place"/> to <paramref name="target"/>. True once it is there.
+    /// </summary>
     protected bool Travel(ref float place, float target, float speed)
     {
         float way = target - place;

@@ -53,7 +53,8 @@ public sealed class CartController(GrowRoomController room) : PunctualBehaviour<
         get
         {
             float speed = _targetTableComponent is null ? ReturnSpeed : PickSpeed;
-            return speed < DefaultSettings.CartMinSpeed ? DefaultSettings.CartMinSpeed : Math.Min(speed, DefaultSettings.CartMaxSpeed);
+            DefaultSettings limits = DefaultSettings;
+            return speed < limits.CartMinSpeed ? limits.CartMinSpeed : Math.Min(speed, limits.CartMaxSpeed);
         }
     }
 
@@ -160,7 +161,8 @@ public sealed class CartController(GrowRoomController room) : PunctualBehaviour<
     {
         _discardedTable = null;
         PlotComponent? above = null;
-        for (int index = Math.Max(0, _lastTableIndex) + 1; _goingUp && room.FindPlot(index) is { IsAssigned: true } table; index++)
+        int index = Math.Max(0, _lastTableIndex);
+        while (_goingUp && room.FindPlot(++index) is { IsAssigned: true } table)
         {
             above = table;
             if (table.Stock >= 1)

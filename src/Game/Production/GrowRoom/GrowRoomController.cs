@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The current location's grow rooms, stacked on the processing room, with the rail and the cart that serve them.</summary>
+/// <summary>
+/// The current location's grow rooms, stacked on the processing room, with the rail and the cart that serve them.
+/// </summary>
 public sealed class GrowRoomController : Singleton<GrowRoomController>
 {
     private const float RiseSeconds = 1.1f;
@@ -11,11 +13,15 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
     private readonly SceneObject PlotsRoot = new("Groups");
     private readonly CartRail rail = new();
 
-    /// <summary>Stands on the roof, at the pivot of the building site's picture, and rises with it. It outlives all travel.</summary>
+    /// <summary>
+    /// Stands on the roof, at the pivot of the building site's picture, and rises with it. It outlives all travel.
+    /// </summary>
     public SceneObject ExpandRoot { get; } = new("ExpandRoot") { X = ExpansionX };
 
     /// <summary>The plot that a strain is being picked for.</summary>
     public PlotComponent? SelectedPlot { get => field.OrNull(); set; }
+
+    public BuyTableAlert BuyTableAlert { get; } = new();
 
     /// <summary>Null while the room isn't built.</summary>
     public CartController? Cart { get; private set; }
@@ -117,6 +123,7 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
         Owner.AddChild(ExpandRoot).AddChildWith(new GrowRoomExpandUI());
         Owner.AddChild(PlotsRoot);
         Owner.AddChildWith(rail);
+        Owner.Add(BuyTableAlert);
     }
 
     protected override void OnStart()

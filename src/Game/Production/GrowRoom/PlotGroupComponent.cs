@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>One grow room: its tables under a header, and the manager who looks after them. Its origin is its lower edge.</summary>
+/// <summary>
+/// One grow room: its tables under a header, and the manager who looks after them. Its origin is its lower edge.
+/// </summary>
 public sealed class PlotGroupComponent(PlotGroupSetting setting, int startPlotIndex) : BaseComponent
 {
     /// <summary>Room for what sticks out of a room, such as the manager's banner and buds in flight.</summary>

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Buds that are tossed from one place to another, in the object's own space. It is all show: nothing waits for it.</summary>
+/// <summary>
+/// Buds that are tossed from one place to another, in the object's own space. It is all show: nothing waits for it.
+/// </summary>
 public sealed class BudArcs : Renderer
 {
     /// <summary>With more in the air, the oldest give way.</summary>

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The looks that a kind of person may have. A look is drawn as a whole, so that face, hands and clothes match.</summary>
+/// <summary>
+/// The looks that a kind of person may have. A look is drawn as a whole, so that face, hands and clothes match.
+/// </summary>
 public sealed class ClothingSettings(Func<LocationSkin, string> season, params string[] looks)
 {
     public static readonly ClothingSettings Workers = new(static skin => skin.workerSkin, "worker", "worker2");

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>A figure that follows its target softly. It goes by the clock, so it needs no update while nobody asks for it.</summary>
+/// <summary>
+/// A figure that follows its target softly. It goes by the clock, so it needs no update while nobody asks for it.
+/// </summary>
 /// <param name="seconds">The time in which it makes about two thirds of the way.</param>
 public struct Glide(float seconds)
 {

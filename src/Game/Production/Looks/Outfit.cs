@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Dresses a puppet for the current location: in a look that was chosen for it, or in one drawn from a catalogue.</summary>
+/// <summary>
+/// Dresses a puppet for the current location: in a look that was chosen for it, or in one drawn from a catalogue.
+/// </summary>
 public sealed class Outfit(Puppet puppet, ClothingSettings clothes) : Component
 {
     private bool randomizeOnStart;

@@ -53,7 +53,8 @@ public sealed class CartTests : GrowRoomTest
 
         NextDelivery(frame);
 
-        Assert.Equal(Home.ProcessingRoom.GetCartTravelTime(), FrameTime.Now - start, tolerance: (FrameTime.Now - start) * 0.01 + frame);
+        double reckoned = Home.ProcessingRoom.GetCartTravelTime();
+        Assert.Equal(reckoned, FrameTime.Now - start, tolerance: (reckoned * 0.01) + frame);
     }
 
     [Fact]

@@ -28,6 +28,45 @@ public sealed class PlotComponentTests : GrowRoomTest
     }
 
     [Fact]
+    public void A_tap_on_the_dust_sheet_offers_the_table_but_a_drag_does_not()
+    {
+        PlantTables(1);
+        Home.CountryState.AddCash(Table(2).PlotSetting!.UnlockCost);
+        Vector2 sheet = LookAt(Table(2));
+        Game.World.Drag(sheet, sheet + new Vector2(40, 0));
+        Game.World.TapAt(LookAt(Table(1)));
+        Assert.False(PopupController.Required.IsPopupVisible);
+
+        Game.World.TapAt(LookAt(Table(2)));
+
+        Assert.True(PopupController.Required.IsVisible(nameof(PopupPickStrainForPlot)));
+        Assert.Same(Table(2), Room.SelectedPlot);
+    }
+
+    [Fact]
+    public void The_banner_stands_while_the_next_table_can_be_paid_and_leads_to_it()
+    {
+        PlantTables(1);
+        Table(1).RemoveWorkers();
+        BuyTableAlert alert = Room.BuyTableAlert;
+        double price = Table(2).PlotSetting!.UnlockCost;
+        bool StandsWith(double cash, bool isAllowed)
+        {
+            (Home.CountryState.Cash, alert.ShouldShowAlert) = (cash, isAllowed);
+            Game.Run(2);
+            return alert.alertInstance.OrNull() is not null;
+        }
+
+        Assert.False(StandsWith(price, isAllowed: false));
+        Assert.True(StandsWith(price, isAllowed: true));
+        Assert.False(StandsWith(price - 1, isAllowed: true));
+        Assert.True(StandsWith(price, isAllowed: true));
+
+        alert.alertInstance!.UIE_ButtonPressed();
+        Assert.Same(Table(2), Room.SelectedPlot);
+    }
+
+    [Fact]
     public void Replanting_keeps_the_stock_and_the_buds_in_the_air()
     {
         PlantTables(1, 1);

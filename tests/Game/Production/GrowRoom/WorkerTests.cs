@@ -59,7 +59,8 @@ public sealed class WorkerTests : GrowRoomTest
         PlantTables(9);
         WorkerController worker = StartOfTrim();
         double worth = Table(1).Stats.Profit;
-        double chunk = Math.Ceiling(Defaults.TapWorkerTimeChunk / Table(1).Stats.Duration * worth * Home.LocationSetting!.GrowRoomTapMulitplier);
+        double part = Defaults.TapWorkerTimeChunk / Table(1).Stats.Duration;
+        double chunk = Math.Ceiling(part * worth * Home.LocationSetting!.GrowRoomTapMulitplier);
         List<(bool Tapped, double Value)> buds = [];
         Table(1).OnBudProduced += (tapped, value) => buds.Add((tapped, value));
 
@@ -89,7 +90,8 @@ public sealed class WorkerTests : GrowRoomTest
     [Theory]
     [InlineData(BoosterTypes.UpgradeCost, new[] { 2 })]
     [InlineData(BoosterTypes.SuperTap, new[] { 1, 2, 3, 4, 5 })]
-    public void A_touch_reaches_its_table_or_with_the_ability_its_room_and_a_hasty_second_is_ignored(BoosterTypes ability, int[] reached)
+    public void A_touch_reaches_its_table_or_with_the_ability_its_room_and_a_hasty_second_is_ignored(
+        BoosterTypes ability, int[] reached)
     {
         PlantTables(1, 1, 1, 1, 1, 1);
         StartAbility(Grower, ability, 0.5f);

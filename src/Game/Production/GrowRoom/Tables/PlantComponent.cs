@@ -1,12 +1,16 @@
 namespace Greenstack.Game;
 
-/// <summary>One plant on a table. All its motion follows from the clock when it is drawn, so one out of sight costs nothing.</summary>
+/// <summary>
+/// One plant on a table. All its motion follows from the clock when it is drawn, so one out of sight costs nothing.
+/// </summary>
 public sealed class PlantComponent(StrainArt art, int index) : Renderer
 {
     private const float DropSeconds = 0.55f;
     private const float RemovalSeconds = 0.16f;
 
-    /// <summary>Over the seconds since the harvest: the plant sinks into a pile of buds, which flies off, and grows again.</summary>
+    /// <summary>
+    /// Over the seconds since the harvest: the plant sinks into a pile of buds, which flies off, and grows again.
+    /// </summary>
     private static readonly Curve Regrowth = new((0, 1), (0.1f, 0, Ease.InQuad), (0.3f, 0), (0.85f, 1, Ease.OutBack));
 
     private static readonly Curve PileZoom = new((0, 0.4f), (0.12f, 1, Ease.OutBack), (0.24f, 1), (0.5f, 0, Ease.InQuad));

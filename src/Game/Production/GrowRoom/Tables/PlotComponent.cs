@@ -98,7 +98,9 @@ public sealed partial class PlotComponent : TouchableObject
     /// <summary>Tables are bought from the lowest up.</summary>
     public bool isNextPlot => Index == 1 || GetLeftAdjacentPlot is { IsAssigned: true };
 
-    /// <summary>Buys the table and plants it. False, with nothing changed, when the cash is short or it is bought already.</summary>
+    /// <summary>
+    /// Buys the table and plants it. False, with nothing changed, when the cash is short or it is bought already.
+    /// </summary>
     public bool AssignStrain(StrainSetting strain)
     {
         if (IsAssigned || PlotSetting is not { } row || !LocationState.DeductCash(row.UnlockCost))

@@ -5,6 +5,9 @@ public sealed class PlotTouchController(PlotComponent plot) : WorkerTouchArea
 {
     protected override double Clock => FrameTime.Now;
 
+    /// <summary>The dust sheet wears a plus sign, so it does what the table's button does.</summary>
+    public override void Tapped(Touch touch) => plot.PBB.ButtonClicked();
+
     protected override void OnAttach() => AddTouchArea(TableLayout.Area);
 
     protected override void Help()

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>A strain's pictures in the grow room. Those that the design data doesn't name go by the name of its template.</summary>
+/// <summary>
+/// A strain's pictures in the grow room. Those that the design data doesn't name go by the name of its template.
+/// </summary>
 public sealed class StrainArt(StrainSetting strain)
 {
     public StrainSetting Strain => strain;
@@ -13,7 +15,8 @@ public sealed class StrainArt(StrainSetting strain)
     public Sprite Pile { get; } = Find($"pile-{strain.PrefabName}");
 
     /// <summary>What lies in a basket, from a little to a lot.</summary>
-    public IReadOnlyList<Sprite> Heaps { get; } = [.. Enumerable.Range(1, 3).Select(size => Find($"heap-{strain.PrefabName}-{size}"))];
+    public IReadOnlyList<Sprite> Heaps { get; } =
+        [.. Enumerable.Range(1, 3).Select(size => Find($"heap-{strain.PrefabName}-{size}"))];
 
     private static Sprite Find(string name) =>
         SpriteCatalog.Current.Find($"growroom/{name}") ?? SpriteCatalog.Current.Get($"plants/{name}");

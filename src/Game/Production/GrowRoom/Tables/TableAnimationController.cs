@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The buds on their way from a table's plants to its basket. They land on time whether anybody watches or not.</summary>
+/// <summary>
+/// The buds on their way from a table's plants to its basket. They land on time whether anybody watches or not.
+/// </summary>
 public sealed class TableAnimationController(PlotComponent plot) : Component
 {
     public const float FlightSeconds = 0.6f;

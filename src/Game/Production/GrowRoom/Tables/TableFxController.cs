@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The light over a table: gold while a manager raises its profit, blue while one hastens it, and sparks for a level.</summary>
+/// <summary>
+/// The light over a table: gold while a manager raises its profit, blue while one hastens it, and sparks for a level.
+/// </summary>
 public sealed class TableFxController : Component
 {
     private const float GlowSeconds = 0.4f;
@@ -76,7 +78,8 @@ public sealed class TableFxController : Component
 
     protected override void OnAttach()
     {
-        Owner.Position = Vector2.Lerp(TableLayout.Plant(0), TableLayout.Plant(TableLayout.PlantCount - 1), 0.5f) + new Vector2(0, 26);
+        Vector2 middle = (TableLayout.Plant(0) + TableLayout.Plant(TableLayout.PlantCount - 1)) / 2;
+        Owner.Position = middle + new Vector2(0, 26);
         Owner.Add(glow);
         Owner.Add(stream);
         Owner.Add(sparks);

@@ -50,7 +50,9 @@ public sealed class WorkerFigure(int look) : Renderer
 
     public void Bounce() => puppet.Owner.PunchPosition(new Vector2(Jitter.Range(-5, 5), 15), 0.15f);
 
-    /// <summary>The worker was put ahead by <paramref name="step"/>: the figure runs after, so that it isn't seen to jump.</summary>
+    /// <summary>
+    /// The worker was put ahead by <paramref name="step"/>: the figure runs after, so that it isn't seen to jump.
+    /// </summary>
     public void CatchUp(float step)
     {
         catchingUp.Kill();
