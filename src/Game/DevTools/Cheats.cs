@@ -31,8 +31,8 @@ public sealed class Cheats : BaseNonComponent
     public static void AddStrainCards() =>
         StrainStateQuery.Instance.UnlockedStrains.ForEach(strain => strain.AwardCards(strain.CardsRequiredForNextLevel, Source));
 
-    public static void UnlockNextStrain() =>
-        StrainStateQuery.Instance.LockedStrains.Find(strain => strain.StrainSetting is { IsEventStrain: false })?.AwardCards(1, Source);
+    public static void UnlockNextStrain() => StrainStateQuery.Instance.LockedStrains
+        .Find(strain => strain.StrainSetting is { IsEventStrain: false })?.AwardCards(1, Source);
 
     public static void SetCash(double count)
     {

@@ -96,6 +96,20 @@ public sealed class StrainScreenTests : IDisposable
         Assert.Null(Popups.TopPopup);
     }
 
+    [Fact]
+    public void ALevelEarnsAtOnceWhatTheDetailsPromised()
+    {
+        PlotState table = game.State.CurrentLocationState.Plant(1, "rose", level: 60);
+        OpenDetails("rose", cards: 100, tokins: 1000);
+        double before = table.ProfitPerSecond;
+        string promise = Popups.Owner.FindAllBelow<ComparisonRow>()[^1].NextLabel.Text;
+
+        game.World.Tap("label-level-up");
+
+        Assert.True(table.ProfitPerSecond > before);
+        Assert.Equal(promise, StrainFigures.Rate(table.ProfitPerSecond));
+    }
+
     private void OpenDetails(string key, int cards, int tokins)
     {
         game.State.FindOrCreateStrainState(key).AwardCards(cards, "test");

@@ -80,12 +80,27 @@ public sealed class StrainPickerTests : IDisposable
         Assert.IsType<PopupStrains>(Popups.TopMostPopup);
     }
 
+    [Fact]
+    public void AnEventHasItsOwnSortOrderNothingToFindAndNoCollection()
+    {
+        game.State.CurrentLocationId = GameSettingsManager.Instance.Settings.Events[0].Key;
+        game.World.Tap("hud-strains");
+        Assert.False(Popups.IsPopupVisible);
+
+        Open(plot: 1);
+        game.World.Tap("Sort");
+
+        Assert.Equal(("htl", "lth"), (game.State.StrainSortOrder, game.State.EventStrainSortOrder));
+        Assert.DoesNotContain("Still to find", Popups.Owner.Texts());
+    }
+
     private static IReadOnlyList<PickStrainListItem> Offered<T>()
         where T : PickStrainList => Popups.Owner.FindBelow<T>()!.currentDisplayItems;
 
     private void Open(int plot)
     {
-        Popups.Get<PopupPickStrainForPlot>().ShowForPlot(GrowRoomController.Required.FindPlot(plot)!, strain => picks.Add(strain.Key));
+        PlotComponent table = GrowRoomController.Required.FindPlot(plot)!;
+        Popups.Get<PopupPickStrainForPlot>().ShowForPlot(table, strain => picks.Add(strain.Key));
         game.Run(0.5);
     }
 }

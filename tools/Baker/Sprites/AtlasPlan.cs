@@ -5,6 +5,9 @@ internal sealed record AtlasPlan(string[] Soft, AtlasPlan.Group[] Groups)
 {
     public const string Path = "art/atlases.json";
 
+    /// <summary>The sprites that are baked a second time, finer, for screens that show them enlarged.</summary>
+    public string[] CloseUps { get; init; } = [];
+
     /// <summary>The atlases to bake, each with the names of its sprites.</summary>
     public IEnumerable<(string Name, Group Group, string[] Members)> Divide(IEnumerable<string> sprites) =>
         from sprite in sprites

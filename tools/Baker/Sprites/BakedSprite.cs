@@ -9,9 +9,10 @@ internal sealed record BakedSprite(SpriteIndex.Sides Bounds, Cutout[] Cutouts)
     /// <summary>Raise this when the same drawing would come out differently, so that the cache is not believed.</summary>
     private const int Version = 1;
 
-    public static BakedSprite Bake(BakeJob job, SourceFile file, bool isSoft)
+    /// <param name="densityFor">The pixels a unit that this drawing gets in place of a usual density.</param>
+    public static BakedSprite Bake(BakeJob job, SourceFile file, Func<int, int> densityFor)
     {
-        int[] densities = [.. SpriteIndex.Densities.Select(density => isSoft ? 1 : density)];
+        int[] densities = [.. SpriteIndex.Densities.Select(densityFor)];
         string key = $"sprite {Version} {SpriteIndex.Ring} {string.Join(',', densities)} {file.Hash}";
         using var reader = new BinaryReader(new MemoryStream(job.Cached(key, () => Render(file, densities))));
         return new BakedSprite(SpriteIndex.Sides.Read(reader), [.. densities.Select(_ => Cutout.Read(reader))]);

@@ -9,6 +9,7 @@ internal sealed class SpriteStep : IBakeStep
     private const string SpriteFolder = "art/sprites/";
     private const string SpriteFiles = SpriteFolder + "*.svg";
     private const string AliasFiles = "art/aliases/*.json";
+    private const int CloseUpFineness = 3;
 
     public string Name => "sprites";
 
@@ -58,7 +59,10 @@ internal sealed class SpriteStep : IBakeStep
             try
             {
                 string name = Path.ChangeExtension(file.Path[SpriteFolder.Length..], null);
-                sprites[name] = BakedSprite.Bake(job, file, Wildcard.MatchesAny(plan.Soft, name));
+                bool isSoft = Wildcard.MatchesAny(plan.Soft, name);
+                sprites[name] = BakedSprite.Bake(job, file, density => isSoft ? 1 : density);
+                if (Wildcard.MatchesAny(plan.CloseUps, name))
+                    sprites[$"{name}-close-up"] = BakedSprite.Bake(job, file, density => density * CloseUpFineness);
             }
             catch (ContentException fault)
             {

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The cards held against those that the next level takes: green on the way, gold with an arrow once they suffice.</summary>
+/// <summary>The cards towards the next level: green on the way, gold with an arrow once they suffice.</summary>
 public sealed class CardProgress : Image
 {
     private const float PulseSeconds = 0.9f;
@@ -16,19 +16,22 @@ public sealed class CardProgress : Image
     {
         (this.gathering, this.ready) = (gathering, ready);
         AddChild(filling.Stretch(inset));
-        count = AddChild(new UILabel(TextStyles.Outlined(textSize, Palette.DarkOutline, 3)).Stretch(new Edges(inset.Left, -2, 0, -2)));
-        arrow = AddChild(new Icon("ui/badge-up", arrowSize) { Active = false }.Pin(Anchor.Right, 12 - (arrowSize * 0.8f), 1, Anchor.Center));
+        count = AddChild(new UILabel(TextStyles.Outlined(textSize, Palette.DarkOutline, 3)));
+        count.Stretch(new Edges(inset.Left, -2, 0, -2));
+        arrow = AddChild(new Icon("ui/badge-up", arrowSize) { Active = false });
+        arrow.Pin(Anchor.Right, 18 - arrowSize, 1, Anchor.Center);
     }
 
     /// <summary>Lies in the slot that a card's picture has for it.</summary>
-    public static CardProgress OnCard() => new CardProgress("cards/count-fill", "cards/count-fill-ready", 0, 12, 25).Sized(97, 14);
+    public static CardProgress OnCard() =>
+        new CardProgress("cards/count-fill", "cards/count-fill-ready", 0, 12, 24).Sized(97, 14);
 
     /// <summary>Brings its own track.</summary>
     public static CardProgress Standalone(float width)
     {
-        var bar = new CardProgress("ui/bar-thick-green", "ui/bar-thick-gold", new Edges(22, 3, 3, 3), 15, 30);
+        var bar = new CardProgress("ui/bar-thick-green", "ui/bar-thick-gold", new Edges(26, 4, 4, 4), 15, 30);
         bar.SetSprite("cards/cards-bar");
-        return bar.Sized(width, 28);
+        return bar.Sized(width, 30);
     }
 
     /// <summary>The arrow beats while the level can also be paid.</summary>

@@ -23,7 +23,7 @@ public sealed class Confetti : Widget
         var drift = new ParticleStyle
         {
             Sprites = Pieces,
-            Rate = 6,
+            Rate = 8,
             Area = new Vector2(width, height),
             Lifetime = (2, 3),
             Speed = (20, 45),

@@ -9,11 +9,15 @@ public sealed class EmptyPotsPicture : Widget
     {
         Height = 128;
         Widget room = new Widget { Clips = true }.Stretch().Holding(
-            new Image("growroom/wall").At(-110, -18),
-            new Widget { Zoom = 1.15f }.CenterAt(172, 152).Holding(new SceneObject().With(new Puppet("worker2"))),
+            new Image("growroom/wall").Wide(700).At(-150, -20),
+            new Widget { Zoom = 1.2f }.CenterAt(172, 154).Holding(new SceneObject().With(new Puppet("worker2"))),
             new Image("growroom/table").Wide(440).At(-46, 92));
         foreach ((string strain, float x) in Pots)
-            room.AddChild(new PlantPicture(1.35f) { Sprite = SpriteCatalog.Current.Get($"plants/pot-{strain}") }.CenterAt(x, 101));
+        {
+            Sprite pot = SpriteCatalog.Current.Get($"plants/pot-{strain}");
+            room.AddChild(new PlantPicture(1.35f) { Sprite = pot }.CenterAt(x, 101));
+        }
+
         this.Holding(room, new Image("ui/picture-frame").Stretch());
     }
 }

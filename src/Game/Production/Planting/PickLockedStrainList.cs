@@ -9,7 +9,8 @@ public sealed class PickLockedStrainList() : UIListController<StrainInfoComponen
             StrainStateQuery.AllStrainSettings,
             strain => !strain.IsEventStrain && GameState.FindStrainState(strain.Key) is not { IsUnlocked: true });
 
-    public override void RefreshDisplayItem(StrainInfoComponent displayItem, StrainSetting dataItem) => displayItem.Show(dataItem);
+    public override void RefreshDisplayItem(StrainInfoComponent displayItem, StrainSetting dataItem) =>
+        displayItem.Show(dataItem);
 
     private static GameButton CreateTile()
     {

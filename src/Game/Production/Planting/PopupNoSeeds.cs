@@ -44,7 +44,11 @@ public sealed class PopupNoSeeds : BasePopup
             new EmptyPotsPicture(),
             new Widget().With(SeedStateToggle).Holding(
                 Variant(EventRoot, Explanation("popup-no-seeds-event"), StrainsButton()),
-                Variant(DefaultRoot, Explanation("popup-no-seeds-crate"), new Panel().Tall(170).With(CrateOffer), StrainsButton()),
+                Variant(
+                    DefaultRoot,
+                    Explanation("popup-no-seeds-crate"),
+                    new Panel().Tall(170).With(CrateOffer),
+                    StrainsButton()),
                 Variant(
                     UpgradeRoot,
                     UpgradeDescription,
@@ -76,6 +80,7 @@ public sealed class PopupNoSeeds : BasePopup
         public override void RefreshDisplayItem(StrainInfoComponent displayItem, StrainSetting dataItem) =>
             displayItem.Show(dataItem);
 
-        private static MiniStrainCard CreateCard() => new MiniStrainCard(1.35f).Holding(new Icon("ui/badge-up", 20).CenterAt(56, 67));
+        private static MiniStrainCard CreateCard() =>
+            new MiniStrainCard(1.35f).Holding(new Icon("ui/badge-up", 20).CenterAt(56, 67));
     }
 }

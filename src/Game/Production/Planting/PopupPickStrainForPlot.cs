@@ -55,14 +55,14 @@ public sealed class PopupPickStrainForPlot : BasePopup
 
     protected override Widget Build() => new Window(WindowFrame.Large, "popup-pick-strain-title")
     {
-        Padding = new Edges(26, 50, 26, 14),
+        Padding = new Edges(26, 50, 26, 21),
         Gap = 5,
         Children =
         [
             new Row { Gap = 6, Children = [new Icon("icons/table-add", 45), plotName.Flexible(), withSeeds.CreateSortButton()] },
             new ScrollList(Sections(), new Edges(11, 0)).Flexible(),
         ],
-    }.At(30, 85).Tall(758);
+    }.At(30, 85).Tall(765);
 
     private static Widget Banner(string textKey) =>
         new() { Padding = new Edges(0, 8, 0, 2), Children = [new Section(textKey) { MinWidth = 238 }] };

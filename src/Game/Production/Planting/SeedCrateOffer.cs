@@ -9,14 +9,15 @@ public sealed class SeedCrateOffer : BaseComponent
     /// <summary>Null when the store shows none.</summary>
     public StoreChestSetting? StoreChest { get; private set; }
 
-    /// <summary>The dearest chest with strain cards that the player can pay; the first one if none is dearer and payable.</summary>
+    /// <summary>The dearest chest with strain cards that the player can pay, or else the first one.</summary>
     public static StoreChestSetting? Choose()
     {
         int reached = Number(GameStateQuery.HighestUnlockedLocation);
         StoreChestSetting? offer = null;
         foreach (StoreChestSetting chest in GameSettingsManager.Settings.StoreChests)
         {
-            bool isListed = chest.ShowInStore && Number(chest.StoreMinLocation) <= reached && reached <= Number(chest.StoreMaxLocation);
+            bool isListed = chest.ShowInStore
+                && Number(chest.StoreMinLocation) <= reached && reached <= Number(chest.StoreMaxLocation);
             if (!isListed || chest.CrateType is CrateSkinType.Manager1 or CrateSkinType.Manager2)
                 continue;
             if (offer is null || (chest.GemCost <= GameState.Gems && chest.GemCost > offer.GemCost))

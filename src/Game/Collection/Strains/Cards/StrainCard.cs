@@ -8,12 +8,13 @@ public sealed class StrainCard : Widget
         Zoom = zoom;
         this.Sized(120, 168);
         var frame = new CardFrame();
-        var plant = new PlantPicture(1.13f);
+        var plant = new PlantPicture(1.13f) { GreyAlpha = 0.3f };
         var name = new UILabel(TextStyles.OnPaper(14.5f, FontWeight.Bold)) { MinSize = 11 };
         var plate = new LevelPlate();
         Progress = CardProgress.OnCard();
         Widget unlocked = new Widget().Stretch().Holding(Progress.CenterAt(60, 151.5f), plate.CenterAt(12, 15));
-        Widget locked = new Widget().Stretch().Holding(new Icon("ui/lock", 40).CenterAt(60, 80));
+        var rarity = new RarityRibbon { Zoom = 0.8f };
+        Widget locked = new Widget().Stretch().Holding(new Icon("ui/lock", 46).CenterAt(60, 62), rarity.CenterAt(60, 151.5f));
         this.Holding(frame.Stretch(), plant.CenterAt(60, 103), name.CenterAt(60, 126).Sized(96, 20), unlocked, locked);
 
         Info = Add(new StrainInfoComponent
@@ -23,6 +24,7 @@ public sealed class StrainCard : Widget
             IconImage = plant,
             NameLabel = name,
             LevelLabel = plate.Label,
+            RarityText = rarity,
             ProgressBar = Progress,
             UnlockedAreaRoot = unlocked,
             LockedAreaRoot = locked,

@@ -21,7 +21,8 @@ public sealed class StrainInfoComponent : BaseComponent
     public StrainSetting? StrainSetting { get; set; }
 
     /// <summary>The strain's record as the current location sees it; null without a strain.</summary>
-    public StrainState? State => StrainSetting is { Key.Length: > 0 } strain ? GameState.FindOrCreateStrainState(strain.Key) : null;
+    public StrainState? State =>
+        StrainSetting is { Key.Length: > 0 } strain ? GameState.FindOrCreateStrainState(strain.Key) : null;
 
     public Image? BgFrame { get; set; }
 
@@ -79,8 +80,7 @@ public sealed class StrainInfoComponent : BaseComponent
         LevelLabel?.text = LevelTextID is null ? $"{state.Level}" : LocalizationController.Format(LevelTextID, state.Level);
         RarityText?.Show(strain.Rarity);
         EventStrainMultiplierLabel?.Active = strain.IsEventStrain;
-        if (strain.IsEventStrain)
-            EventStrainMultiplierLabel?.text = LocalizationController.Format("event-strain-multilier", strain.BonusProfitMultiplier);
+        EventStrainMultiplierLabel?.text = LocalizationController.Format("event-strain-multilier", strain.BonusProfitMultiplier);
         if (!state.IsUnlocked)
             return;
         ProgressBar?.Show(state);

@@ -6,7 +6,7 @@ public sealed class PopupStrainsListItem : BaseComponent
     private static readonly Vector2 CellSize = new(170, 272);
 
     private readonly StrainCard card = new(1.13f);
-    private readonly UILabel note = new(TextStyles.OnPaper(13.5f, FontWeight.SemiBold) with { Color = Palette.QuietOnDark });
+    private readonly UILabel note = new(TextStyles.OnPaper(13.5f, FontWeight.SemiBold) with { Color = Palette.Hex(0xe6dafc) });
     private readonly Icon leaf = new("ui/sym-leaf", 18);
     private readonly Image notePlate = new(Pill.Dark) { Padding = new Edges(10, 0), MinWidth = 128, MaxWidth = 160, Height = 30 };
     private readonly GameButton cardButton;
@@ -35,8 +35,9 @@ public sealed class PopupStrainsListItem : BaseComponent
         cardButton.Interactable = leaf.Active = state.IsUnlocked;
         levelUpButton.Active = state.HasCardsForLevelUp;
         notePlate.Active = !levelUpButton.Active;
-        if (state.IsUnlocked)
-            note.text = LocalizationController.Format("label-seeds-planted", state.CurrentPlacementCount, state.MaxSeedsAvailable);
+        if (!state.IsUnlocked)
+            return;
+        note.text = LocalizationController.Format("label-seeds-planted", state.CurrentPlacementCount, state.MaxSeedsAvailable);
     }
 
     public void Clicked()
@@ -50,7 +51,7 @@ public sealed class PopupStrainsListItem : BaseComponent
         card.Info.LockedDescription = note;
         Owner.Holding(
             cardButton.CenterAt(85, 104).Sized(140, 194).Holding(card.Pin(Anchor.Center)),
-            levelUpButton.At(15, 210, 140, 53),
+            levelUpButton.At(15, 208, 140, 57),
             notePlate.CenterAt(85, 230).Holding(new Row { Gap = 4, Justify = Alignment.Center, Children = [leaf, note] }));
     }
 

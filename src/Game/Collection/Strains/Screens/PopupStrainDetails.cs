@@ -15,8 +15,8 @@ public sealed class PopupStrainDetails : BasePopup
     private readonly UILabel StatsInUseLabel = new(StatStyle);
     private readonly UILabel DurationLabel = new(StatStyle);
     private readonly ComparisonRow profit = new("icons/cash", "label-strain-worth");
-    private readonly ComparisonRow seeds = new("icons/strain", "label-strain-seeds");
-    private readonly UILabel[] nextLevelHeadings = [new(), new()];
+    private readonly ComparisonRow seeds = new("icons/replant", "label-strain-seeds");
+    private readonly UILocSheet[] nextLevelHeadings = [new(null), new(null)];
     private readonly ProductionRows production = new();
     private readonly PriceButton upgradeButton;
     private readonly TextButton maxButton;
@@ -47,13 +47,15 @@ public sealed class PopupStrainDetails : BasePopup
         float duration = state.CurrentPropertyLevelSettings?.Duration ?? strain.Duration;
         DurationLabel.text = StrainFigures.Seconds(duration + DefaultSettings.WalkTimeBetweenPlants);
 
-        foreach (UILabel heading in nextLevelHeadings)
-            heading.text = LocalizationController.Format(state.isMaxLevel ? "label-max-level" : "label-next-level", state.Level + 1);
+        foreach (UILocSheet heading in nextLevelHeadings)
+            heading.SetText(state.isMaxLevel ? "label-max-level" : "label-next-level", state.Level + 1);
         profit.Icon.Sprite = StrainFigures.CashIcon();
         profit.Show(
             StrainFigures.Rate(state.BaseProductionPPS),
             state.NextPropertyLevelSettings is { } yield ? StrainFigures.Rate(yield.BaseBudValuePerSecond) : null);
-        seeds.Show($"{state.CurrentLevelSettings?.PlacementLimit}", state.NextLevelSettings is { } next ? $"{next.PlacementLimit}" : null);
+        seeds.Show(
+            $"{state.CurrentLevelSettings?.PlacementLimit}",
+            state.NextLevelSettings is { } next ? $"{next.PlacementLimit}" : null);
         RefreshProductionRows();
 
         maxButton.Active = state.isMaxLevel;
@@ -82,7 +84,7 @@ public sealed class PopupStrainDetails : BasePopup
         StrainInfoComponent card = stage.Info;
         card.RarityText = new RarityRibbon();
         card.BudImage = new Icon(null, 28);
-        card.ProgressBar = CardProgress.Standalone(190);
+        card.ProgressBar = CardProgress.Standalone(194);
         return window.Holding(
             stage.Tall(196).Holding(
                 card.RarityText.CenterAt(322, 35),
@@ -96,7 +98,7 @@ public sealed class PopupStrainDetails : BasePopup
                 nextLevelHeadings[1],
                 new ScrollList(new Column().With(production), default(Edges)) { MaxHeight = TallestProductionList }),
             new Widget().Tall(60).Holding(
-                card.ProgressBar.At(16, 18),
+                card.ProgressBar.At(12, 16),
                 upgradeButton.At(220, 3, 208, 58),
                 maxButton.At(220, 3, 208, 58)));
     }

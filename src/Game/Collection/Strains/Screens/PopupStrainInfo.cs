@@ -42,7 +42,7 @@ public sealed class PopupStrainInfo : BasePopup
             StrainDescriptionLabel,
             new Row { Gap = 10 }.Holding(
                 Tile(new Image(StrainFigures.CashIcon()), CurrentLevelProfitLabel, "label-strain-worth"),
-                Tile(new Image("icons/strain"), CurrentLevelSeedLabel, "label-strain-seeds"),
+                Tile(new Image("icons/replant"), CurrentLevelSeedLabel, "label-strain-seeds"),
                 Tile(new Image("icons/clock"), DurationLabel, "label-strain-harvest")));
     }
 

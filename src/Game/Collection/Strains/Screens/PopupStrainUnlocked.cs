@@ -32,7 +32,8 @@ public sealed class PopupStrainUnlocked : BasePopup
         stage.SetSprite(Stage.Of(strain.Rarity));
         card.Info.Refresh();
         int seeds = state.MaxSeedsAvailable;
-        card.Progress.Show(LocalizationController.Format(seeds == 1 ? "label-seed-count-one" : "label-seed-count", seeds), share: 0);
+        string textKey = seeds == 1 ? "label-seed-count-one" : "label-seed-count";
+        card.Progress.Show(LocalizationController.Format(textKey, seeds), share: 0);
     }
 
     protected override Widget Build() => new Window(WindowFrame.Gold, "popup-strain-unlocked-title")

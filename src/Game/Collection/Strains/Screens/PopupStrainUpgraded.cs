@@ -27,7 +27,7 @@ public sealed class PopupStrainUpgraded : BasePopup
 
     private readonly Image backdrop = new() { KeepsProportions = false };
     private readonly PlantPicture Strain = new(PlantZoom);
-    private readonly LevelPlate plate = new();
+    private readonly LevelPlate plate = new(2.5f);
     private readonly UILabel NameLabel = new(TextStyles.Title with { Size = 28 });
     private readonly CardProgress CardCountdown = CardProgress.Standalone(232);
     private readonly UILabel UpgradedBudValue = new(TextStyles.Gain with { Size = 19 });
@@ -122,7 +122,8 @@ public sealed class PopupStrainUpgraded : BasePopup
         CardCountdown.CenterAt(275, 661),
         stats.At(70, 701, 400, 104).Holding(
             Line(new Image(StrainFigures.CashIcon()), "label-strain-worth", UpgradedBudValue),
-            Line(new Image("icons/strain"), "label-strain-seeds", UpgradedSeedCount).Holding(new Divider().Pin(Anchor.Top).StretchX())),
+            Line(new Image("icons/replant"), "label-strain-seeds", UpgradedSeedCount)
+                .Holding(new Divider().Pin(Anchor.Top).StretchX())),
         goOn.CenterAt(270, 895).Holding(new UILocSheet("label-tap-to-go-on", TextStyles.OnDark with { Size = 16 })));
 
     private static Row Line(Image icon, string captionKey, UILabel figure) => new Row { Gap = 10, Height = 46 }.Holding(
@@ -135,7 +136,7 @@ public sealed class PopupStrainUpgraded : BasePopup
     {
         Strain.Zoom = PlantZoom * MathHelper.Lerp(0.6f, 1, Ease.OutBack.At(Progress(0, AppearEndTime)));
         float flip = Progress(FlipTime - (FlipSeconds / 2), FlipSeconds) * MathF.PI;
-        plate.Scale = new Vector2(Math.Abs(MathF.Cos(flip)), 1) * (2.5f + (0.6f * MathF.Sin(flip)));
+        plate.Scale = new Vector2(Math.Abs(MathF.Cos(flip)), 1) * (1 + (0.25f * MathF.Sin(flip)));
         if (strainState is not null && !hasFlipped)
             DrainCards(strainState);
 

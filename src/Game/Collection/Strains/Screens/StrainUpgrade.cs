@@ -9,7 +9,7 @@ public sealed class StrainUpgrade : BaseNonComponent
     /// <summary>A player who taps through a celebration mustn't buy the next level with the tap that was one too many.</summary>
     private const double StrayTapSeconds = 0.3;
 
-    /// <summary>A green button with the price of the next level. It is grey while something is missing, and still answers.</summary>
+    /// <summary>The price of the next level. The button is grey while something is missing, and still answers.</summary>
     public static PriceButton CreateButton(StrainInfoComponent card, Action onClick) =>
         new(Tone.Green, "icons/elixir", () => card.State?.NextLevelSettings?.TokinCost ?? 0, onClick, "label-level-up")
         {

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Makes the HUD's button open the collection, and counts the strains that have the cards for a level. Not at events.</summary>
+/// <summary>The HUD's way to the collection, closed at events. Its badge counts the strains with cards for a level.</summary>
 public sealed class StrainsButtonController(MainButton button) : Singleton<StrainsButtonController>
 {
     public MainButton StrainsButton => button;
