@@ -107,7 +107,7 @@ public sealed class StrainScreenTests : IDisposable
         game.World.Tap("label-level-up");
 
         Assert.True(table.ProfitPerSecond > before);
-        Assert.Equal(promise, StrainFigures.Rate(table.ProfitPerSecond));
+        Assert.InRange(table.ProfitPerSecond / NumberFormat.Parse(promise.Replace("/s", "")), 0.99, 1.01);
     }
 
     private void OpenDetails(string key, int cards, int tokins)

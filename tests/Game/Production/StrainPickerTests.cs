@@ -83,7 +83,7 @@ public sealed class StrainPickerTests : IDisposable
     [Fact]
     public void AnEventHasItsOwnSortOrderNothingToFindAndNoCollection()
     {
-        game.State.CurrentLocationId = GameSettingsManager.Instance.Settings.Events[0].Key;
+        game.State.CurrentLocationId = "event1";
         game.World.Tap("hud-strains");
         Assert.False(Popups.IsPopupVisible);
 
