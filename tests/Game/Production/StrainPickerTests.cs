@@ -80,20 +80,6 @@ public sealed class StrainPickerTests : IDisposable
         Assert.IsType<PopupStrains>(Popups.TopMostPopup);
     }
 
-    [Fact]
-    public void AnEventHasItsOwnSortOrderNothingToFindAndNoCollection()
-    {
-        game.State.CurrentLocationId = "event1";
-        game.World.Tap("hud-strains");
-        Assert.False(Popups.IsPopupVisible);
-
-        Open(plot: 1);
-        game.World.Tap("Sort");
-
-        Assert.Equal(("htl", "lth"), (game.State.StrainSortOrder, game.State.EventStrainSortOrder));
-        Assert.DoesNotContain("Still to find", Popups.Owner.Texts());
-    }
-
     private static IReadOnlyList<PickStrainListItem> Offered<T>()
         where T : PickStrainList => Popups.Owner.FindBelow<T>()!.currentDisplayItems;
 

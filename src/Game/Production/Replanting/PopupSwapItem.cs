@@ -65,7 +65,7 @@ public sealed class PopupSwapItem : BasePopup
 
     protected override Widget Build() => new Window(WindowFrame.Large, "popup-swap-title")
     {
-        Padding = new Edges(26, 54, 26, 14),
+        Padding = new Edges(26, 54, 26, 21),
         Gap = 0,
         Children =
         [
@@ -78,7 +78,7 @@ public sealed class PopupSwapItem : BasePopup
             new ScrollList(new Column { Gap = 10, Padding = new Edges(0, 10, 0, 24) }.With(unlockedList), new Edges(11, 0))
                 .Flexible(),
         ],
-    }.At(30, 85).Tall(758);
+    }.At(30, 85).Tall(765);
 
     private Panel BuildPlanted()
     {
