@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The plate above a table's button: a few letters, and a bar for the way to the next milestone.</summary>
+/// <summary>The plate by a button in the shop: a few letters, and a bar such as the way to the next milestone.</summary>
 public sealed class LevelPill : Image
 {
     private static readonly TextStyle Letters = new() { Size = 12.5f };

@@ -109,9 +109,11 @@ public sealed class PlotUpgradeButton(PlotComponent plot) : PlotControl(plot)
 
     private void Announce(Booster boost)
     {
-        (Sprite? icon, string gain) = boost.BoosterType == BoosterTypes.AddWorker
-            ? (AssetManager.FindSprite("Boost-Add-Worker"), LocalizationController.Format("boost-add-sweeper", boost.RoundedEffect))
-            : (Plot.StrainSetting?.BudSprite, boost.ToReadableAsMilestone(ManagerRoles.GrowRoom));
+        bool addsWorker = boost.BoosterType == BoosterTypes.AddWorker;
+        Sprite? icon = addsWorker ? AssetManager.FindSprite("Boost-Add-Worker") : Plot.StrainSetting?.BudSprite;
+        string gain = addsWorker
+            ? LocalizationController.Format("boost-add-sweeper", boost.RoundedEffect)
+            : boost.ToReadableAsMilestone(ManagerRoles.GrowRoom);
         string news = LocalizationController.Format("toast-table-milestone", Plot.StrainSetting?.Name, Plot.Index, gain);
         ToastManager?.CreateToast(icon, news);
     }

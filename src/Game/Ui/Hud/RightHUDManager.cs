@@ -2,7 +2,7 @@ using static Greenstack.Game.RightHUDButtonToAmbient;
 
 namespace Greenstack.Game;
 
-/// <summary>Knows the rooms' level buttons and manager banners: it tells them of changes, and lets a tutorial lock them.</summary>
+/// <summary>Knows the rooms' level buttons and manager banners: tells them of changes, and lets a tutorial lock them.</summary>
 public sealed class RightHUDManager : Singleton<RightHUDManager>
 {
     private readonly List<RightHUDButtonToAmbient> buttons = [];

@@ -26,8 +26,8 @@ public sealed class RoomDetailsTests : GrowRoomTest
         Assert.Equal((reached, cash - price), (room.Level, Country.Cash));
         Assert.Equal(reached == 1, OverlayMessageManager.Required.ShownText is not null);
         OptionsState options = Game.State.Options;
-        Assert.Equal(
-            LevelUpgradeOptions.x1, role == ManagerRoles.StockRoom ? options.DispensaryUpgradeOption : options.ProcessingUpgradeOption);
+        var otherOption = role == ManagerRoles.StockRoom ? options.DispensaryUpgradeOption : options.ProcessingUpgradeOption;
+        Assert.Equal(LevelUpgradeOptions.x1, otherOption);
     }
 
     [Fact]
@@ -56,7 +56,8 @@ public sealed class RoomDetailsTests : GrowRoomTest
         Hold();
         Assert.Equal((20, 2), (room.Level, heard));
         Assert.Equal(
-            ["Sales x2", "Checkout time -25%"], ToastManager.Required.ActiveToastObjects.TakeLast(2).Select(toast => toast.Message.Text));
+            ["Sales x2", "Checkout time -25%"],
+            ToastManager.Required.ActiveToastObjects.TakeLast(2).Select(toast => toast.Message.Text));
     }
 
     [Fact]
@@ -108,6 +109,16 @@ public sealed class RoomDetailsTests : GrowRoomTest
         Game.World.Drag(start, start - new Vector2(0, 120));
 
         Assert.True(GameScene.Required.ScreenCenter.Y > before + 50);
+        Assert.False(PopupController.Required.IsPopupVisible);
+    }
+
+    [Fact]
+    public void AFingerThatStopsTheViewOnTheButtonOpensNothing()
+    {
+        GameScene.Required.DraggableCamera.currentMomentum = new Vector2(0, 900);
+
+        Game.World.Tap(Game.World.FindWidget("StockRoom level"));
+
         Assert.False(PopupController.Required.IsPopupVisible);
     }
 

@@ -14,7 +14,7 @@ public abstract class RoomUpgradeButton : RightHUDButtonToAmbient
     private readonly LevelPill LevelLabel;
     private readonly Image glow = new Image("hud/upgrade-glow").Pin(Anchor.Center);
     private readonly Icon AffordMilestoneRoot = new("ui/sym-arrow-up", 34);
-    private readonly Ribbon IsBottleneckRoot = Ribbon.Sale("label-slowest").Narrowed(84);
+    private readonly Ribbon IsBottleneckRoot = Ribbon.Small("label-slowest", Tone.Red, Palette.Red, minWidth: 84);
     private (int Level, int? Goal) shown;
 
     protected RoomUpgradeButton(eLevelToManage kind, ManagerRoles role, string icon)

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The look of a room's banner: empty, or a portrait that can be called, is at work with its time, or rests in grey.</summary>
+/// <summary>A room's banner: empty, or a portrait that can be called, is at work with its time, or rests in grey.</summary>
 internal sealed class ManagerBanner : GameButton
 {
     private const float PlateY = 32;
@@ -8,7 +8,7 @@ internal sealed class ManagerBanner : GameButton
     private readonly Icon ManagerIcon = new Icon(null, 34).Pin(Anchor.Center, 0, -1);
     private readonly Image BoostActive = new Icon("ui/glow", 130) { Color = Palette.Gold }.Pin(Anchor.Center);
     private readonly Image LegendaryBoostActive = new Rays(130) { Color = Palette.Gold }.Pin(Anchor.Center);
-    private readonly Ribbon call = Ribbon.Free("label-summon").Narrowed(66);
+    private readonly Ribbon call = Ribbon.Small("label-summon", Tone.Green, Palette.Green, minWidth: 66);
     private readonly LevelPill time;
     private ManagerLocationState? slot;
     private ManagerSetting? setting;

@@ -29,9 +29,10 @@ public abstract class RoomManagerController : RightHUDButtonToAmbient
 
     protected override void ReadRecords() => banner.Show(GetAssignedManager(), GetAssignedManagerSetting());
 
-    private static void Tell(string headlineKey, ManagerSetting manager, string detailKey, double seconds) => OverlayMessage?.Show(
-        LocalizationController.Format(headlineKey, manager.Name),
-        LocalizationController.Format(detailKey, ManagerBanner.TimeText(seconds)));
+    private static void Tell(string headlineKey, ManagerSetting manager, string detailKey, double seconds) =>
+        OverlayMessage?.Show(
+            LocalizationController.Format(headlineKey, manager.Name),
+            LocalizationController.Format(detailKey, ManagerBanner.TimeText(seconds)));
 
     private void Tapped()
     {

@@ -11,7 +11,7 @@ internal sealed class MilestoneCard : Image
         Burst = 18,
         Lifetime = (0.5f, 0.9f),
         Speed = (90, 240),
-        Zoom = (0.7f, 1.4f),
+        Zoom = (0.45f, 1),
         Spin = (-180, 180),
         Gravity = 120,
         Drag = 2.5f,
@@ -80,7 +80,7 @@ internal sealed class MilestoneCard : Image
 
     private string IconOf(Booster boost) => (boost.BoosterType, role) switch
     {
-        (BoosterTypes.ConveyorSpeed, _) => "icons/booster-speed",
+        (BoosterTypes.ConveyorSpeed, _) => "icons/booster-tray-speed",
         (BoosterTypes.CustomerRate or BoosterTypes.CustomerSpeed, _) => "icons/booster-customer",
         (_, ManagerRoles.StockRoom) => "icons/booster-bottling",
         _ => "icons/cash-up",

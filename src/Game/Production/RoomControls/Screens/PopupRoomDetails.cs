@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The screen on which the levels of a big room are bought: one by one, held down, or up to the next milestone.</summary>
+/// <summary>Sells the levels of a big room: one by one, held down, or up to the next milestone.</summary>
 public abstract class PopupRoomDetails : BasePopup
 {
     /// <summary>A slow click is still one click.</summary>
@@ -29,6 +29,7 @@ public abstract class PopupRoomDetails : BasePopup
             AffordableWhen = () => offer.IsAffordable,
             ClickSound = null,
             TextSize = 24,
+            Padding = new Edges(10, 6, 10, 2),
             Components = [UpgradeButton],
         };
         buyButton.Pressed += () => UpgradeCount = 0;
@@ -37,7 +38,7 @@ public abstract class PopupRoomDetails : BasePopup
         ShowTopBar();
     }
 
-    /// <summary>What the next purchase buys. "Max" stops at the next milestone, and offers one level even without the cash.</summary>
+    /// <summary>"Max" stops at the next milestone, and offers one level even without the cash.</summary>
     public int NumberOfUpgradeLevels => Option == LevelUpgradeOptions.Max ? Math.Max(1, Room.CountAffordableLevels()) : 1;
 
     public double TotalUpgradeCost => Room.GetUpgradeCostToLevel(Room.Level + NumberOfUpgradeLevels);
@@ -52,7 +53,8 @@ public abstract class PopupRoomDetails : BasePopup
     {
         StateWithLevelMilestones room = Room;
         int levels = NumberOfUpgradeLevels;
-        if (room.MaxLevelReached || !room.CanAffordUpgradeToLevel(room.Level + levels) || !CountryState.DeductCash(TotalUpgradeCost))
+        bool isOnOffer = !room.MaxLevelReached && room.CanAffordUpgradeToLevel(room.Level + levels);
+        if (!isOnOffer || !CountryState.DeductCash(TotalUpgradeCost))
             return false;
 
         room.AddLevels(levels);

@@ -22,10 +22,14 @@ public sealed class Ribbon : Image
 
     public static Ribbon Sale(string? textKey) => new("ui/ribbon-sale", Tone.Red, textKey);
 
-    /// <summary>For a place beside the shop's right edge: as narrow as its word allows, and never wider than a button.</summary>
-    public Ribbon Narrowed(float minWidth)
-    {
-        (MinWidth, MaxWidth, Padding) = (minWidth, 88, new Edges(9, 0));
-        return this;
-    }
+    /// <summary>The flat band below a control in the shop; it is never wider than a button there.</summary>
+    public static Ribbon Small(string textKey, Tone tone, Color color, float minWidth) =>
+        new("ui/ribbon-small", tone, textKey)
+        {
+            Color = color,
+            MinWidth = minWidth,
+            MaxWidth = 88,
+            Height = 21,
+            Padding = new Edges(9, 0),
+        };
 }
