@@ -53,7 +53,7 @@ public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
             new ButtonShine(() => CanBuy),
             new Icon("ui/sym-plus", 20).Pin(Anchor.Center, 0, -11).ShownWhen(() => Plot.isNextPlot),
             new Icon("ui/badge-lock", 22).Pin(Anchor.Center, 0, -10.5f).ShownWhen(() => !Plot.isNextPlot),
-            new PlotPriceLabel(Tone.Orange, () => Price, () => CanBuy, FormatPrice));
+            new PlotPriceLabel(Tone.Orange, () => Price, FormatPrice, () => Plot.isNextPlot));
 
         // The dust sheet wears a plus of its own, which promises the same.
         Button sheet = Canvas.AddChild(new GameButton(() => ButtonClicked()).Sized(350, 84).Pin(Anchor.Center, -225, 8));

@@ -1,17 +1,19 @@
 namespace Greenstack.Game;
 
-/// <summary>The price in the lower half of a table's button; pale red on the grey one.</summary>
+/// <summary>The price in the lower half of a table's button. It turns red while cash is all that is missing.</summary>
 public sealed class PlotPriceLabel : NumberLabel
 {
     private const float TextSize = 17;
-    private static readonly TextStyle OutOfReach =
-        TextStyles.On(Tone.Grey, TextSize) with { Color = TextStyles.TooDear(TextSize).Color };
+    private static readonly TextStyle TooDear = TextStyles.TooDear(TextSize);
+    private static readonly TextStyle NotOnOffer = TextStyles.On(Tone.Grey, TextSize);
 
-    public PlotPriceLabel(Tone tone, Func<double> price, Func<bool> canBuy, Func<double, string> format)
+    public PlotPriceLabel(Tone tone, Func<double> price, Func<double, string> format, Func<bool>? isOnOffer = null)
         : base(price, format)
     {
-        TextStyle inReach = TextStyles.On(tone, TextSize);
-        OnRefresh = () => Style = canBuy() ? inReach : OutOfReach;
+        TextStyle affordable = TextStyles.On(tone, TextSize);
+        OnRefresh = () => Style = isOnOffer?.Invoke() == false ? NotOnOffer
+            : LiveState.Required.CurrentCountryState.Cash >= price() ? affordable
+            : TooDear;
         this.Sized(76, 22).Pin(Anchor.Center, 0, 10.5f);
     }
 }
