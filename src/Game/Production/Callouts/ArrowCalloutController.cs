@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Shows an arrow among the banners while something worth buying lies above or below the view, and scrolls there.</summary>
+/// <summary>
+/// Shows an arrow among the banners while something worth buying lies above or below the view, and scrolls there.
+/// </summary>
 public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<ArrowCalloutController>
 {
     public const float WaitTimeUntilShowingTheArrowAgainAfterClicked = 5;

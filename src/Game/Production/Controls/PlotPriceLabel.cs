@@ -14,6 +14,6 @@ public sealed class PlotPriceLabel : NumberLabel
         OnRefresh = () => Style = isOnOffer?.Invoke() == false ? NotOnOffer
             : LiveState.Required.CurrentCountryState.Cash >= price() ? affordable
             : TooDear;
-        this.Sized(76, 22).Pin(Anchor.Center, 0, 10.5f);
+        this.Sized(76, 22).Pin(Anchor.Center, 0, 9.5f);
     }
 }

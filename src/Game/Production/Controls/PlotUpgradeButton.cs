@@ -15,7 +15,9 @@ public sealed class PlotUpgradeButton(PlotComponent plot) : PlotControl(plot)
 
     public Button Button => button;
 
-    /// <summary>What the next purchase buys. "Max" stops at the next milestone, and offers one level even without the cash.</summary>
+    /// <summary>
+    /// What the next purchase buys. "Max" stops at the next milestone, and offers one level even without the cash.
+    /// </summary>
     public int NumberOfUpgradeLevels
     {
         get

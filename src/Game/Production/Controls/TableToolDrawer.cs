@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Covers the screen and holds tools for the tables at its left edge. They slide in while a planted one is in view.</summary>
+/// <summary>
+/// Covers the screen and holds tools for the tables at its left edge. They slide in while a planted one is in view.
+/// </summary>
 public sealed class TableToolDrawer : Widget
 {
     private const float SlideSeconds = 0.2f;

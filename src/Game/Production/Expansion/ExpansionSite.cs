@@ -3,7 +3,9 @@ using RoomStates = Greenstack.Game.GrowRoomExpandUI.RoomStates;
 
 namespace Greenstack.Game;
 
-/// <summary>The look of <see cref="GrowRoomExpandUI"/>: one view for each of its states, standing on its lower left corner.</summary>
+/// <summary>
+/// The look of <see cref="GrowRoomExpandUI"/>: one view for each of its states, standing on its lower left corner.
+/// </summary>
 internal sealed class ExpansionSite : WorldCanvas
 {
     private const float Middle = 186;
@@ -27,7 +29,8 @@ internal sealed class ExpansionSite : WorldCanvas
     };
 
     private readonly GrowRoomExpandUI panel;
-    private readonly UILocSheet renoDescription = new(null, TextStyles.On(Tone.Orange, 14) with { OutlineColor = SignStyle.Color });
+    private readonly UILocSheet renoDescription =
+        new(null, TextStyles.On(Tone.Orange, 14) with { OutlineColor = SignStyle.Color });
     private RoomStates state = RoomStates.None;
     private (LocationPrestigeSetting? Row, bool CanAfford, bool OpensRoom, string? Texts) described;
 
@@ -67,7 +70,8 @@ internal sealed class ExpansionSite : WorldCanvas
             this.PunchScale(new Vector2(0.02f, 0.07f), 0.35f);
     }
 
-    private static Widget Backdrop(string name, string picture) => new Widget().Named(name).Stretch().Holding(new Image(picture).At(-5, -1));
+    private static Widget Backdrop(string name, string picture) =>
+        new Widget().Named(name).Stretch().Holding(new Image(picture).At(-5, -1));
 
     private static T OnSign<T>(T label)
         where T : Label => label.Sized(150, 24).CenterAt(Middle, 20);
@@ -89,13 +93,16 @@ internal sealed class ExpansionSite : WorldCanvas
             GreyWhen = () => !panel.CanBuy,
         };
         buy.Icon.OnRefresh = () => buy.Icon.SetSprite(panel.CountryState.Setting?.CashIconName ?? "icons/cash");
-        buy.Holding(new ButtonShine(() => panel.CanBuy), new Badge("ui/badge-lock", () => !panel.IsAvailable || !panel.HasMetRequirements));
+        buy.Holding(
+            new ButtonShine(() => panel.CanBuy),
+            new Badge("ui/badge-lock", () => !panel.IsAvailable || !panel.HasMetRequirements));
 
         var time = new NumberLabel(() => BuildSeconds, seconds => Duration(seconds, 2), Bar.TextStyle with { Size = 13.5f });
+        var timeCost = new Pill(time, look: Pill.Timer) { MinWidth = 80, MaxWidth = 98, Padding = new Edges(28, 0, 8, 0) };
         return Backdrop("Purchase", "growroom/expansion").Holding(
             RoomCountTitle(),
             buy.Sized(124, 60).CenterAt(Middle, 77),
-            new Pill(time, look: Pill.Timer) { MinWidth = 80, MaxWidth = 98, Padding = new Edges(28, 0, 8, 0) }.CenterAt(310, 68));
+            timeCost.CenterAt(310, 68));
     }
 
     private Widget BuildWait()
@@ -103,20 +110,25 @@ internal sealed class ExpansionSite : WorldCanvas
         var progress = new Bar(Tone.Green, () => BuildSeconds > 0 ? (float)(1 - (panel.TimeLeft / BuildSeconds)) : 1);
         progress.AddChild(new NumberLabel(() => Math.Ceiling(panel.TimeLeft), left => Duration(left, 4), Bar.TextStyle));
 
-        var skip = new PriceButton(Tone.Orange, "icons/gem", () => panel.GemCost, panel.OnSkipWaitClick, "button-finish-now", Axis.Horizontal)
+        var skip = new PriceButton(
+            Tone.Orange, "icons/gem", () => panel.GemCost, panel.OnSkipWaitClick, "button-finish-now", Axis.Horizontal)
         {
             TextSize = 19,
         };
         return Backdrop("Wait", "growroom/expansion-building").Holding(
-            new ExpansionBuilder(),
             RoomCountTitle(),
             progress.Wide(218).CenterAt(Middle + 4, 56),
-            skip.Sized(218, 44).CenterAt(Middle + 4, 95));
+            skip.Sized(218, 44).CenterAt(Middle + 4, 95),
+            new ExpansionBuilder());
     }
 
     private Widget BuildReady()
     {
-        var open = new TextButton(Tone.Green, "button-open-room", panel.OnFinishExpansionClick) { TextSize = 23, ClickSound = null };
+        var open = new TextButton(Tone.Green, "button-open-room", panel.OnFinishExpansionClick)
+        {
+            TextSize = 23,
+            ClickSound = null,
+        };
         Widget pulse = new Widget().Sized(150, 60).CenterAt(Middle, 79).Holding(open.Holding(new ButtonShine(() => true)));
         pulse.OnRefresh = () => pulse.Zoom = 1.025f + (0.025f * (float)Math.Sin(FrameTime.Now * Math.Tau));
 
@@ -133,13 +145,17 @@ internal sealed class ExpansionSite : WorldCanvas
         { PlaysOnEnable = true };
         return Backdrop("Ready", "growroom/expansion-ready").Holding(
             new Widget().CenterAt(Middle, 40).With(sparks),
-            OnSign(new NumberLabel(() => NextRoom, room => LocalizationController.Format("label-roomReady", room), SignStyle with { Color = Color.White })),
+            OnSign(new NumberLabel(
+                () => NextRoom,
+                room => LocalizationController.Format("label-roomReady", room),
+                SignStyle with { Color = Color.White })),
             pulse);
     }
 
     private Widget BuildRenovate()
     {
-        var renovate = new PriceButton(Tone.Orange, "icons/renovate", () => panel.GetNextRenovationCost, GrowRoomExpandUI.OnRenovationClicked)
+        var renovate = new PriceButton(
+            Tone.Orange, "icons/renovate", () => panel.GetNextRenovationCost, GrowRoomExpandUI.OnRenovationClicked)
         {
             Name = "Renovate",
             TextSize = 20,

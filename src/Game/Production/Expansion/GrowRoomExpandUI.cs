@@ -71,6 +71,9 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
         : EventManager.IsCurrentLocationEvent ? LocationState
         : GameState.FindOrCreateLocationState(next.LocationUnlockReq);
 
+    private string? RequiredPlaceName =>
+        EventManager.CurrentLocationEventSetting?.Name ?? RequiredLocation?.LocationSetting?.Name;
+
     public static void OnRenovationClicked() => ComingSoon.Show(Feature.Renovation);
 
     public void OnPurchaseClicked()
@@ -81,7 +84,7 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
         if (!IsAvailable)
             Say(AddEveryTableID);
         else if (!HasMetRequirements)
-            Say(UnlockLocationID, EventManager.CurrentLocationEventSetting?.Name ?? RequiredLocation?.LocationSetting?.Name, next.RenoUnlockReq);
+            Say(UnlockLocationID, RequiredPlaceName, next.RenoUnlockReq);
         else if (LocationState.DeductCash(next.Cost))
             StartBuilding(next);
         else
@@ -91,10 +94,11 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
     public void OnSkipWaitClick()
     {
         GrowLocationState askedAt = LocationState;
+        string currency = LocalizationController.Format(GemCost == 1 ? "label-gem" : CurrencyID);
         PopupController.Required.Get<PopupConfirmPurchase>().Confirm(
             GemCost,
             LocalizationController.Format(TitleID),
-            LocalizationController.Format(ToExpandID, GemCost, LocalizationController.Format(CurrencyID)),
+            LocalizationController.Format(ToExpandID, GemCost, currency),
             AssetManager.FindSprite("icons/room-add"),
             () => SkipWait(askedAt));
     }
@@ -104,6 +108,7 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
         if (!IsExpansionReady || NextPlotGroupSetting is not { } next)
             return;
 
+        float floor = ShopLayout.RoofY(LocationState);
         LocationState.ExpansionsAdded++;
         GameState.RoomExpansionCount++;
         TimerManager.RemoveTimer(ExpansionTimerKey);
@@ -113,6 +118,7 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
         GrowRoomController.Required.AddPlotGroupFromPurchase(next);
         SoundManager.Play("ExpandArea");
         GameScene?.Shake();
+        GameScene?.DraggableCamera.ScrollTo(floor + ShopLayout.RowHeight, GrowRoomController.RiseSeconds);
         Report("expand_location_finish", LocationState.ExpansionsAdded);
     }
 

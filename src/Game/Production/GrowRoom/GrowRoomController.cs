@@ -5,7 +5,8 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed class GrowRoomController : Singleton<GrowRoomController>
 {
-    private const float RiseSeconds = 1.1f;
+    public const float RiseSeconds = 1.1f;
+
     private const float ExpansionX = 34;
 
     private readonly List<PlotGroupComponent> _plotGroups = [];

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Takes the place of a planted table's upgrade button while replanting: its profit, and the way to the strains.</summary>
+/// <summary>
+/// Takes the place of a planted table's upgrade button while replanting: its profit, and the way to the strains.
+/// </summary>
 public sealed class PlotReplantButton(PlotComponent plot) : PlotControl(plot)
 {
     private readonly ColorButton button = new(Tone.Violet) { Name = "Replant table" };

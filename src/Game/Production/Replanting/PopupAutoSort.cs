@@ -50,23 +50,21 @@ public sealed class PopupAutoSort : BasePopup
         Hide();
     }
 
-    protected override Widget Build() => new Window(WindowFrame.Medium, "popup-title-autoSort") { Padding = new Edges(25, 66, 25, 42) }
-        .Holding(
+    protected override Widget Build() => new Window(WindowFrame.Medium, "popup-title-autoSort")
+    {
+        Padding = new Edges(25, 66, 25, 42),
+        Children =
+        [
             new Panel(Panel.Inset) { Height = 130, Padding = 4, Children = [examples] },
             new UILocSheet("popup-autoSort-description", TextStyles.OnPaper(14)) { Wrap = true, MinHeight = 20 },
-            new Panel
-            {
-                Padding = new Edges(16, 6, 16, 10),
-                Gap = 0,
-                Children =
-                [
-                    Line("label-now", currentPPS, new Widget().Wide(24)),
-                    new Divider(),
-                    Line("label-sort-after", sortedPPS, trend),
-                ],
-            },
+            new Panel { Padding = new Edges(16, 6, 16, 10), Gap = 0 }.Holding(
+                Line("label-now", currentPPS, new Widget().Wide(24)),
+                new Divider(),
+                Line("label-sort-after", sortedPPS, trend)),
             BuildCooldown().ShownWhen(() => IsCoolingDown),
-            new TextButton(Tone.Green, "button-sort", () => ActivateSort(false)).Tall(58).ShownWhen(() => !IsCoolingDown));
+            new TextButton(Tone.Green, "button-sort", () => ActivateSort(false)).Tall(58).ShownWhen(() => !IsCoolingDown),
+        ],
+    };
 
     private static Row Line(string key, UILabel figure, Widget mark) => new Row { Gap = 5, Padding = new Edges(4, 0, 0, 0) }
         .Tall(50).Holding(new UILocSheet(key, TextStyles.Name with { Size = 15 }), new Spacer(), figure, mark);
@@ -87,13 +85,16 @@ public sealed class PopupAutoSort : BasePopup
     private static Column Example(PlotState plot, StrainSetting strain)
     {
         var badge = new Image($"cards/sub-{strain.Rarity.ToString().ToLowerInvariant()}").Pin(Anchor.Center);
-        var level = new UILabel(TextStyles.Figure with { Size = 14 }) { text = LocalizationController.Format("label-level-short", plot.Level) };
+        var level = new Label(
+            LocalizationController.Format("label-level-short", plot.Level), TextStyles.Figure with { Size = 14 });
         return new Column { Width = 80, Gap = 2, Align = Alignment.Center }.Holding(
             new Widget().Sized(76).Holding(badge, new Icon(strain.BudImageName, 42).Pin(Anchor.Center, 0, -2)),
             new Row { Gap = 3 }.Holding(new Icon("icons/table", 26), level));
     }
 
-    /// <summary>What each planted table is to grow, weakest table first. Worked out whole, as replanting changes the lists.</summary>
+    /// <summary>
+    /// What each planted table is to grow, weakest table first. Worked out whole, as replanting changes the lists.
+    /// </summary>
     private List<(PlotState Plot, StrainSetting Strain)> BestOrder() =>
     [
         .. LocationState.GrowRoom.PlotStatesSortedByProduction.Zip(

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The button that starts replanting, and the mode's two bars: the tables' total above, sorting and "Done" below.</summary>
+/// <summary>
+/// The button that starts replanting, and the mode's two bars: the tables' total above, sorting and "Done" below.
+/// </summary>
 public sealed class ReplantButtonController : BaseComponent
 {
     private const float SlideSeconds = 0.2f;
@@ -42,7 +44,8 @@ public sealed class ReplantButtonController : BaseComponent
         new Icon("icons/replant", 40),
         new UILocSheet("label-allTables", TextStyles.OnDark with { Color = Palette.QuietOnDark }),
         new Spacer(),
-        new NumberLabel(() => LocationState.GrowRoom.ProductionPerSecond, StrainFigures.Rate, TextStyles.Currency with { Size = 22 }));
+        new NumberLabel(
+            () => LocationState.GrowRoom.ProductionPerSecond, StrainFigures.Rate, TextStyles.Currency with { Size = 22 }));
 
     private Widget BuildLowerBar()
     {

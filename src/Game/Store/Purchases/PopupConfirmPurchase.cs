@@ -25,7 +25,8 @@ public sealed class PopupConfirmPurchase : BasePopup
 
     /// <param name="boostState">The running boost that the purchase extends, which mustn't outlast an event.</param>
     public void Confirm(
-        int gemCost, string title, string description, Sprite? icon, Action? confirmCallback, ConsumableBoostState? boostState = null)
+        int gemCost, string title, string description, Sprite? icon, Action? confirmCallback,
+        ConsumableBoostState? boostState = null)
     {
         bool outlastsEvent = TimeManager.Time + boostState?.TimeLeft > EventManager.CurrentLocationEventSetting?.EndTimestamp;
         (purchaseCost, purchaseTitle.text, purchaseIcon.Sprite) = (gemCost, title, icon);

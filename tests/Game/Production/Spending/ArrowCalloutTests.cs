@@ -3,7 +3,9 @@ namespace Greenstack.Tests;
 public sealed class ArrowCalloutTests : SpendingTest
 {
     private static List<string> Arrows =>
-        [.. AlertBannerController.Required.AlertsBeingShown.Select(alert => alert.Name).Where(name => name.StartsWith("Arrow", StringComparison.Ordinal))];
+    [
+        .. AlertBannerController.Required.AlertsBeingShown.Select(alert => alert.Name).Intersect(["Arrow up", "Arrow down"]),
+    ];
 
     [Fact]
     public void TheUpArrowLeadsToATableThatCanBeBoughtAndThenRests()

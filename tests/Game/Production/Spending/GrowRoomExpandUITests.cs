@@ -86,6 +86,32 @@ public sealed class GrowRoomExpandUITests : SpendingTest
             Assert.Contains(Roof.Owner.Texts(), shown => shown.StartsWith(text, StringComparison.Ordinal));
     }
 
+    [Fact]
+    public void EveryStateOfTheRoofAndAFinishedTableFitInEveryLanguage()
+    {
+        PlantTables(Home.FindOrCreatePlot(1).MilestoneSettings[^1].Level);
+        foreach (SupportedLanguage language in Enum.GetValues<SupportedLanguage>().Except([SupportedLanguage.Default]))
+        {
+            LocalizationController.Instance.SetLanguage(language.ToString());
+            Game.RunUntil(() => LocalizationData.TableLanguage == language);
+            Home.ExpansionsAdded = 0;
+            AssertFits();
+            TimerManager.Instance.SetTimeLeft(Home.ExpansionTimerKey, 172_799);
+            AssertFits();
+            TimerManager.Instance.SetTimeLeft(Home.ExpansionTimerKey, 0);
+            AssertFits();
+            TimerManager.Instance.RemoveTimer(Home.ExpansionTimerKey);
+            Home.ExpansionsAdded = Home.LocationSetting!.PlotGroups.Length - 1;
+            AssertFits();
+        }
+
+        static void AssertFits()
+        {
+            Room.Owner.FindAllBelow<WorldCanvas>().ForEach(canvas => canvas.ForceLayout());
+            Assert.Equal("", string.Join('\n', Room.Owner.FindOverflows()));
+        }
+    }
+
     private void LookAtRoof() => Reach(Roof.Owner.FindBelow<WorldCanvas>()!);
 
     private void TapOnRoof(string name)

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Draws the eye to the button that holds it: a white sweep over its face every few seconds, and pulses on request.</summary>
+/// <summary>
+/// Draws the eye to the button that holds it: a white sweep over its face every few seconds, and pulses on request.
+/// </summary>
 public sealed class ButtonShine : Widget
 {
     private const float Period = 3;
