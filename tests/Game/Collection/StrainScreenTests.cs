@@ -45,7 +45,24 @@ public sealed class StrainScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData("rose", 1, 0, 1000, "Not enough cards")]
+    [InlineData(0, 2)]
+    [InlineData(1, 1)]
+    public void MissingCardsAreOfferedForGemsAndBoughtOnlyWithEnoughOfThem(int gemsShort, int expectedLevel)
+    {
+        OpenDetails("rose", cards: 0, tokins: 1000);
+        int price = (int)GameSettingsManager.Instance.Defaults.CommonCardGemCost * Rose.CardsRequiredForNextLevel;
+        game.State.DeductGems(game.State.Gems - price + gemsShort, "test", "test");
+
+        game.World.Tap("label-level-up");
+        game.Run(0.5);
+        Assert.Contains("Not enough cards", game.World.Root.Texts());
+        game.World.Tap("Confirm");
+
+        Assert.Equal((expectedLevel, 0), (Rose.Level, Rose.StrainCardCount));
+        Assert.Equal(gemsShort == 0 ? 0 : price - gemsShort, game.State.Gems);
+    }
+
+    [Theory]
     [InlineData("rose", 1, 100, 0, "Not enough Elixir")]
     [InlineData("sunbaron", 1, 0, 1000, "Sunbaron needs more cards")]
     [InlineData("rose", 10, 1000, 100_000, "Rose has reached the highest level")]

@@ -9,6 +9,9 @@ namespace Greenstack.Baker;
 /// </summary>
 internal sealed class DesignStep : IBakeStep
 {
+    /// <summary>Players read the id out to support, so it is kept short.</summary>
+    private const int IdLength = 8;
+
     public string Name => "design";
 
     public IReadOnlyList<string> Inputs { get; } = ["design/*.jsonc", "design/*/*.jsonc"];
@@ -16,7 +19,8 @@ internal sealed class DesignStep : IBakeStep
     public void Bake(BakeJob job)
     {
         // Any edit makes a new edition, so that a running game which is served it rebuilds what it derived from the old.
-        var settings = new JsonObject { ["SettingID"] = SourceFile.HashOf(string.Concat(job.Inputs.Select(file => file.Hash))) };
+        string digest = SourceFile.HashOf(string.Concat(job.Inputs.Select(file => file.Hash)));
+        var settings = new JsonObject { ["SettingID"] = digest[..IdLength] };
         foreach (SourceFile file in job.Inputs)
         {
             string table = Path.GetFileNameWithoutExtension(file.Path.Split('/')[1]);

@@ -10,8 +10,7 @@ public static class Shortfall
         {
             ShortfallKind.Cash => "shortfall-cash",
             ShortfallKind.Elixir => "shortfall-elixir",
-            ShortfallKind.Gems => "shortfall-gems",
-            _ => "shortfall-cards",
+            _ => "shortfall-gems",
         });
         if (amount > 0 && double.IsFinite(amount))
         {

@@ -6,5 +6,4 @@ public enum ShortfallKind
     Cash,
     Elixir,
     Gems,
-    Cards,
 }

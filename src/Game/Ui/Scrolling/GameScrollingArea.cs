@@ -12,6 +12,9 @@ public sealed class GameScrollingArea(DraggableCamera camera) : Singleton<GameSc
     /// <summary>While replanting only the tables count, with this much more at either end.</summary>
     private const float ReplantingPadding = 275;
 
+    /// <summary>The lowest view that has all of the first table below the top bar; the counter is in it too.</summary>
+    private const float FirstTableInSightY = 72;
+
     private readonly BoxCollider box = new();
     private bool isReplanting;
 
@@ -48,6 +51,6 @@ public sealed class GameScrollingArea(DraggableCamera camera) : Singleton<GameSc
         camera.Press(true);
         camera.NormalizedPosition = Vector2.Zero;
         if (LocationState.AssignedPlotCount == 0)
-            camera.Owner.Y = ShopLayout.ProcessingY + (ShopLayout.ProcessingHeight / 2);
+            camera.Owner.Y = FirstTableInSightY;
     }
 }

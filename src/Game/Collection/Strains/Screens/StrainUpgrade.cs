@@ -5,6 +5,7 @@ public sealed class StrainUpgrade : BaseNonComponent
 {
     private const string UpgradedFullyLOC = "popup-managerDetailsMaxUpgrade";
     private const string NeedUpgradeLOC = "popup-managerDetailsUpgradeExplanation";
+    private const string CardPurchase = "LazyCardPurchase";
 
     /// <summary>A player who taps through a celebration mustn't buy the next level with the tap that was one too many.</summary>
     private const double StrayTapSeconds = 0.3;
@@ -22,10 +23,12 @@ public sealed class StrainUpgrade : BaseNonComponent
     public static void Request(StrainSetting strain)
     {
         PopupController popups = PopupController.Required;
-        if (popups.Find<PopupStrainUpgraded>() is not null || popups.TimeSincePopupHidden < StrayTapSeconds)
-            return;
+        if (popups.Find<PopupStrainUpgraded>() is null && popups.TimeSincePopupHidden >= StrayTapSeconds)
+            LevelUp(strain, GameState.FindOrCreateStrainState(strain.Key));
+    }
 
-        StrainState state = GameState.FindOrCreateStrainState(strain.Key);
+    private static void LevelUp(StrainSetting strain, StrainState state)
+    {
         if (!state.LevelUp())
         {
             SayWhyNot(strain, state);
@@ -33,7 +36,7 @@ public sealed class StrainUpgrade : BaseNonComponent
         }
 
         GameStateSaveManager.Instance.Save();
-        popups.Get<PopupStrainUpgraded>().ShowForStrain(strain);
+        PopupController.Required.Get<PopupStrainUpgraded>().ShowForStrain(strain);
     }
 
     private static void SayWhyNot(StrainSetting strain, StrainState state)
@@ -44,8 +47,27 @@ public sealed class StrainUpgrade : BaseNonComponent
         else if (state.HasCardsForLevelUp)
             Shortfall.Show(ShortfallKind.Elixir, next.TokinCost - GameState.Tokins);
         else if (strain.Rarity != RarityLevels.Legendary && DefaultSettings.CanPurchaseStrainCard)
-            Shortfall.Show(ShortfallKind.Cards, missingCards);
+            OfferCards(strain, state, missingCards);
         else
             OverlayMessageManager.Instance?.Show(LocalizationController.Format(NeedUpgradeLOC, missingCards, strain.Name));
+    }
+
+    private static void OfferCards(StrainSetting strain, StrainState state, int count)
+    {
+        int gems = (int)(GameSettingsManager.FindGemCostForStrainCard(strain) * count);
+        string title = LocalizationController.Format("shortfall-cards");
+        string question = LocalizationController.Format("popup-buy-missing-cards", count, strain.Name);
+        PopupController.Required.Create<PopupConfirmPurchase>().Confirm(gems, title, question, strain.PlantImageSprite, () =>
+        {
+            if (!GameState.DeductGems(gems, CardPurchase, "LazyPurchase"))
+            {
+                Shortfall.Show(ShortfallKind.Gems, gems - GameState.Gems);
+                return;
+            }
+
+            state.AwardCards(count, CardPurchase);
+            SoundManager.Play("Purchase-Store-Item");
+            LevelUp(strain, state);
+        });
     }
 }
