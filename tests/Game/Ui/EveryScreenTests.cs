@@ -8,6 +8,9 @@ public sealed class EveryScreenTests
     /// <summary>For the screens that must be handed something to show; any other is simply created. Sorted by name.</summary>
     private static readonly Dictionary<string, Action<TestGame>> Openers = new()
     {
+        [nameof(CraftTablePrototype)] = _ => TemplateKitTests.OpenCraftTable(),
+        [nameof(ItemUnlocked)] = _ => TemplateKitTests.OpenItemUnlocked(),
+        [nameof(ManagerDetailsPrototype)] = _ => TemplateKitTests.OpenManagerDetails(),
         [nameof(PopupAutoSort)] = game =>
         {
             PlantThree(game);

@@ -1,0 +1,28 @@
+namespace Greenstack.Game;
+
+/// <summary>Marks a ready-made layout.</summary>
+public interface iTemplate;
+
+public interface iAbleToClose
+{
+    Button? CloseButton { get; set; }
+}
+
+public interface iHasNegativeAction
+{
+    UI_Button NegativeButton { get; }
+}
+
+public interface iAbleToReturn
+{
+    Button? ReturnButton { get; set; }
+
+    void returnToPopup();
+}
+
+public interface ihasInformation
+{
+    Button? informationButton { get; set; }
+
+    void returnToPopup();
+}

@@ -1,0 +1,50 @@
+namespace Greenstack.Game;
+
+/// <summary>A button with a word on it.</summary>
+public class UI_Button : UI_Component
+{
+    public UI_Button(string? textKey = null, Tone? tone = null)
+    {
+        mainButton = new TextButton(tone ?? Tone.Green, textKey) { Height = 58 };
+        Line = AddChild(new Row { Gap = 12, Children = [mainButton.Flexible()] });
+    }
+
+    public TextButton mainButton { get; }
+
+    public UILabel titleText => mainButton.Caption;
+
+    protected Row Line { get; }
+
+    public void setText(string? text)
+    {
+        mainButton.Caption.TextID = null;
+        titleText.text = text;
+    }
+}
+
+public sealed class UI_ButtonWithImage : UI_Button
+{
+    public Image buttonImage => mainButton.Icon;
+
+    public void changeImage(Sprite? sprite) => (buttonImage.Sprite, buttonImage.Active) = (sprite, sprite is not null);
+}
+
+public sealed class UI_ButtonYesNo : UI_Button, iHasNegativeAction
+{
+    public UI_ButtonYesNo() => Line.AddChild(SecundaryButton.Flexible()).SetSiblingIndex(0);
+
+    public UI_Button SecundaryButton { get; } = new(tone: Tone.Red);
+
+    public UI_Button NegativeButton => SecundaryButton;
+
+    public void setSecundaryButtonText(string? text) => SecundaryButton.setText(text);
+}
+
+/// <summary>"OK", which closes its screen.</summary>
+public sealed class UI_SimpleCloseButton : UI_Component, iAbleToClose
+{
+    public UI_SimpleCloseButton() =>
+        CloseButton = AddChild(new TextButton(Tone.Green, "label-ok") { Height = 58, Components = [new HidePopupButton()] });
+
+    public Button? CloseButton { get; set; }
+}

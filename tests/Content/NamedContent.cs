@@ -1,0 +1,107 @@
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+
+namespace Greenstack.Tests;
+
+/// <summary>
+/// Finds the names of texts, sprites, sounds and screens in source code and tables, and says which of them lead nowhere.
+/// In a name that is put together, such as <c>$"ui/btn-{tone}"</c>, each hole may stand for anything.
+/// </summary>
+public sealed partial class NamedContent
+{
+    private readonly HashSet<string> texts = [.. TextTable(SupportedLanguage.English).Keys];
+    private readonly HashSet<string> sprites = [.. SpriteCatalog.Current.Names, .. SpriteCatalog.Current.Aliases.Keys];
+    private readonly HashSet<string> spriteFolders = [.. SpriteCatalog.Current.Names.Select(name => name.Split('/')[0])];
+    private readonly HashSet<string> screens = [.. PopupController.GamePopups.Select(type => type.Name)];
+
+    public static Dictionary<string, string> TextTable(SupportedLanguage language) =>
+        GameJson.TryRead(LocalizationData.DefaultTextData(language) ?? "", out Dictionary<string, string>? table)
+            ? table
+            : throw new InvalidDataException($"The {language} texts are unreadable.");
+
+    /// <summary>Texts and sprites are known by their shape, sounds and screens by what is done with them.</summary>
+    public IEnumerable<string> MissingInCode(string line)
+    {
+        if (line.TrimStart().StartsWith("//", StringComparison.Ordinal))
+            return [];
+        string[] literals = Names(Literal(), line);
+        return
+        [
+            .. literals.Where(LooksLikeSprite).Where(name => !IsSpriteOrFamily(name)).Select(name => $"sprite '{name}'"),
+            .. literals.Where(LooksLikeTextKey).Union(Names(TextUse(), line))
+                .Where(key => !Fits(texts, key)).Select(key => $"text '{key}'"),
+            .. Names(SoundUse(), line).Where(name => !SoundClip.All.ContainsKey(name)).Select(name => $"sound '{name}'"),
+            .. Names(ScreenUse(), line).Where(name => !screens.Contains(name)).Select(name => $"screen '{name}'"),
+            .. Names(TemplateUse(), line).Where(name => !Templates.Exists(name)).Select(name => $"template '{name}'"),
+        ];
+    }
+
+    /// <summary>A column's name says what its values are.</summary>
+    public IEnumerable<string> MissingInTable(JsonNode? node, string column = "") => node switch
+    {
+        JsonObject row => row.SelectMany(cell => MissingInTable(cell.Value, cell.Key)),
+        JsonArray rows => rows.SelectMany(row => MissingInTable(row, column)),
+        JsonValue cell when cell.TryGetValue(out string? name) && name.Length > 0 && !IsThere(column, name) =>
+            [$"{node.GetPath()}: '{name}'"],
+        _ => [],
+    };
+
+    private static string[] Names(Regex use, string line) =>
+        [.. use.Matches(line).SelectMany(match => match.Groups["name"].Captures, (_, name) => name.Value)];
+
+    /// <summary>A name that ends in a hyphen is waiting for its second half.</summary>
+    private static bool Fits(HashSet<string> known, string name)
+    {
+        if (!name.Contains('{') && !name.EndsWith('-'))
+            return known.Contains(name);
+        var pattern = new Regex($"^{Hole().Replace(name, ".*")}{(name.EndsWith('-') ? "" : "$")}");
+        return known.Any(pattern.IsMatch);
+    }
+
+    [GeneratedRegex(@"(?="" (?<name> [a-z] (?: [\w/-] | \{[^{}""]+\} )* ) "")", RegexOptions.IgnorePatternWhitespace)]
+    private static partial Regex Literal();
+
+    [GeneratedRegex(@"\{[^{}]+\}")]
+    private static partial Regex Hole();
+
+    [GeneratedRegex(@"(?:UILocSheet|GetText|SetText|LocalizationController\.Format)\(""(?<name>[\w-]+)""")]
+    private static partial Regex TextUse();
+
+    [GeneratedRegex("""
+        (?: Sound(?:Manager|Player\.Current)\.Play(?:Music)?\( | (?:Sound|SoundName|Track) \s (?:\{[^}]*\}\s)? =\s )
+        (?: [^";]* \?\s "(?<name>[\w-]+)" \s:\s )? "(?<name>[\w-]+)"
+        """, RegexOptions.IgnorePatternWhitespace)]
+    private static partial Regex SoundUse();
+
+    [GeneratedRegex(@"\.(?:Create|Get)\(""(?<name>Popup\w+)""")]
+    private static partial Regex ScreenUse();
+
+    [GeneratedRegex(@"(?:Templates\.Create|FindPrefab(?:<\w+>)?)\(""(?<name>[^""]+)""")]
+    private static partial Regex TemplateUse();
+
+    [GeneratedRegex("(?:Icon|Image|Avatar|Sprite)(?:Name)?$|Art$")]
+    private static partial Regex SpriteColumn();
+
+    private bool LooksLikeSprite(string literal) => literal.Split('/') is [var folder, { Length: > 0 }] && spriteFolders.Contains(folder);
+
+    /// <summary>It begins with the same word as some key, and isn't the beginning of a picture's name, as a look is.</summary>
+    private bool LooksLikeTextKey(string literal) =>
+        literal.Split('-') is [var word, _, ..]
+        && !literal.Contains('/')
+        && texts.Any(key => key.StartsWith($"{word}-", StringComparison.Ordinal))
+        && (texts.Contains(literal) || !sprites.Any(sprite => sprite.Contains($"/{literal.Split('{')[0]}")));
+
+    /// <summary>A family has one picture for each rarity or each look.</summary>
+    private bool IsSpriteOrFamily(string name) => Fits(sprites, name) || Fits(sprites, $"{name}-rare") || Fits(sprites, $"{name}-2");
+
+    private bool IsThere(string column, string name)
+    {
+        if (SpriteColumn().IsMatch(column))
+            return sprites.Contains(name);
+        if (column.Contains("Sound") || column.Contains("Music"))
+            return SoundClip.All.ContainsKey(name);
+        if (column == "PrefabName")
+            return sprites.Contains($"plants/pile-{name}") || sprites.Contains($"people/{name}-bust");
+        return true;
+    }
+}
