@@ -2,7 +2,10 @@ using Greenstack.Game;
 
 namespace Greenstack.Tests;
 
-/// <summary>Opens every screen of the game in every language. A new screen joins by itself.</summary>
+/// <summary>
+/// Opens every screen of the game in every language. A new screen joins by itself. One window size stands for all:
+/// screens are laid out and texts measured in units, which the window only scales.
+/// </summary>
 public sealed class EveryScreenTests
 {
     /// <summary>For the screens that must be handed something to show; any other is simply created. Sorted by name.</summary>

@@ -4,32 +4,6 @@ public sealed class TemplateKitTests : IDisposable
 {
     private readonly TestGame game = TestGame.Boot();
 
-    public static ManagerDetails OpenManagerDetails()
-    {
-        ManagerDetails details = PopupController.Required.Create<ManagerDetailsPrototype>().Layout;
-        details.Showcase.setImage(Picture("people/manager-06-bust"));
-        details.setShowcaseTitle("Ilvane");
-        details.setShowcaseSubtitle("Botanist");
-        details.setFakeFixedTitle("Level 3");
-        details.FakeFixedPopupLoadingBar.LoadingBarFiller.Fill = 0.6f;
-        details.setObjectValueData(0, Picture("icons/booster-speed"), "Speed", "x2");
-        details.setObjectValueData(1, Picture("icons/booster-duration"), "Duration", "5 min");
-        return details;
-    }
-
-    public static void OpenCraftTable() => PopupController.Required.Create<CraftTablePrototype>().Layout.AdviceObject
-        .setFirstCardData(new cardExtendedArgs("Violet", "+12", 2, 10, 4, Picture("plants/plant-violet"), null, null));
-
-    public static ItemUnlocked OpenItemUnlocked()
-    {
-        ItemUnlocked popup = PopupController.Required.Create<ItemUnlocked>();
-        popup.setFakeTitleText("Amber");
-        popup.setFakeSubtitleText("Common");
-        popup.FakeFixedPopupCard.setImage(Picture("plants/plant-amber"));
-        popup.TreasureMechanic.displayACard(popup.FakeFixedPopupCard, null, 3);
-        return popup;
-    }
-
     public void Dispose() => game.Dispose();
 
     [Fact]
@@ -137,6 +111,32 @@ public sealed class TemplateKitTests : IDisposable
         game.Run(1.4);
 
         Assert.Equal(9, hand.X, tolerance: 0.6f);
+    }
+
+    internal static ManagerDetails OpenManagerDetails()
+    {
+        ManagerDetails details = PopupController.Required.Create<ManagerDetailsPrototype>().Layout;
+        details.Showcase.setImage(Picture("people/manager-06-bust"));
+        details.setShowcaseTitle("Ilvane");
+        details.setShowcaseSubtitle("Botanist");
+        details.setFakeFixedTitle("Level 3");
+        details.FakeFixedPopupLoadingBar.LoadingBarFiller.Fill = 0.6f;
+        details.setObjectValueData(0, Picture("icons/booster-speed"), "Speed", "x2");
+        details.setObjectValueData(1, Picture("icons/booster-duration"), "Duration", "5 min");
+        return details;
+    }
+
+    internal static void OpenCraftTable() => PopupController.Required.Create<CraftTablePrototype>().Layout.AdviceObject
+        .setFirstCardData(new cardExtendedArgs("Violet", "+12", 2, 10, 4, Picture("plants/plant-violet"), null, null));
+
+    internal static ItemUnlocked OpenItemUnlocked()
+    {
+        ItemUnlocked popup = PopupController.Required.Create<ItemUnlocked>();
+        popup.setFakeTitleText("Amber");
+        popup.setFakeSubtitleText("Common");
+        popup.FakeFixedPopupCard.setImage(Picture("plants/plant-amber"));
+        popup.TreasureMechanic.displayACard(popup.FakeFixedPopupCard, null, 3);
+        return popup;
     }
 
     private static Sprite Picture(string name) => SpriteCatalog.Current.Get(name);

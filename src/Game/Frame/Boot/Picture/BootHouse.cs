@@ -92,6 +92,8 @@ public sealed class BootHouse : Component
         room.PlacePlainSprite("dispensary/sign", 228, 360);
         room.Place(sign, 247, 360);
         room.PlacePlainSprite("dispensary/menu-board", 316, 282);
+        for (int i = 0; i < 3; i++)
+            room.PlacePlainSprite($"plants/bud-{JarStrains[i]}", 306 + (i * 24), 282, zoom: 0.8f);
         room.PlacePlainSprite("dispensary/shelf", 140, 268);
         room.PlacePlainSprite("dispensary/shelf", 140, 206);
         room.PlacePlainSprite("dispensary/shelf-short", 316, 200);

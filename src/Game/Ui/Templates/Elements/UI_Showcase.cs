@@ -5,7 +5,7 @@ public sealed class UI_Showcase : UI_Component
 {
     public UI_Showcase(string picture)
     {
-        itemToShowcase = new Icon(picture, 140);
+        itemToShowcase = new Icon(picture, 150).Pin(Anchor.Bottom);
         this.Holding(new Stage(Stage.Of(RarityLevels.Rare)).Tall(170).Holding(itemToShowcase), titleText, subtitleText);
     }
 
