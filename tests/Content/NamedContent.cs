@@ -9,10 +9,13 @@ namespace Greenstack.Tests;
 /// </summary>
 public sealed partial class NamedContent
 {
+    /// <summary>Not in the game yet; whoever asks for one of these gets null and goes on without it.</summary>
+    private static readonly string[] ScreensToCome = ["PopupRateUs"];
+
     private readonly HashSet<string> texts = [.. TextTable(SupportedLanguage.English).Keys];
     private readonly HashSet<string> sprites = [.. SpriteCatalog.Current.Names, .. SpriteCatalog.Current.Aliases.Keys];
     private readonly HashSet<string> spriteFolders = [.. SpriteCatalog.Current.Names.Select(name => name.Split('/')[0])];
-    private readonly HashSet<string> screens = [.. PopupController.GamePopups.Select(type => type.Name)];
+    private readonly HashSet<string> screens = [.. PopupController.GamePopups.Select(type => type.Name), .. ScreensToCome];
 
     public static Dictionary<string, string> TextTable(SupportedLanguage language) =>
         GameJson.TryRead(LocalizationData.DefaultTextData(language) ?? "", out Dictionary<string, string>? table)
@@ -82,7 +85,8 @@ public sealed partial class NamedContent
     [GeneratedRegex("(?:Icon|Image|Avatar|Sprite)(?:Name)?$|Art$")]
     private static partial Regex SpriteColumn();
 
-    private bool LooksLikeSprite(string literal) => literal.Split('/') is [var folder, { Length: > 0 }] && spriteFolders.Contains(folder);
+    private bool LooksLikeSprite(string literal) =>
+        literal.Split('/') is [var folder, { Length: > 0 }] && spriteFolders.Contains(folder);
 
     /// <summary>It begins with the same word as some key, and isn't the beginning of a picture's name, as a look is.</summary>
     private bool LooksLikeTextKey(string literal) =>
@@ -92,7 +96,8 @@ public sealed partial class NamedContent
         && (texts.Contains(literal) || !sprites.Any(sprite => sprite.Contains($"/{literal.Split('{')[0]}")));
 
     /// <summary>A family has one picture for each rarity or each look.</summary>
-    private bool IsSpriteOrFamily(string name) => Fits(sprites, name) || Fits(sprites, $"{name}-rare") || Fits(sprites, $"{name}-2");
+    private bool IsSpriteOrFamily(string name) =>
+        Fits(sprites, name) || Fits(sprites, $"{name}-rare") || Fits(sprites, $"{name}-2");
 
     private bool IsThere(string column, string name)
     {

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Greenstack.Tests;
@@ -5,6 +6,9 @@ namespace Greenstack.Tests;
 /// <summary>Whatever code or tables name must be there.</summary>
 public sealed class NamedContentTests : IDisposable
 {
+    private static readonly JsonDocumentOptions Authored =
+        new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+
     private readonly TestGame game = TestGame.Boot();
     private readonly NamedContent content = new();
 
@@ -35,7 +39,7 @@ public sealed class NamedContentTests : IDisposable
         [
             .. content.MissingInTable(design),
             .. from file in Directory.GetFiles(Repository.Folder("content/bundles/locations"))
-               from missing in content.MissingInTable(JsonNode.Parse(File.ReadAllText(file)))
+               from missing in content.MissingInTable(JsonNode.Parse(File.ReadAllText(file), documentOptions: Authored))
                select $"{Path.GetFileName(file)}: {missing}",
             .. textKeys.Where(key => LocalizationController.GetText(key) is null).Select(key => $"text '{key}'"),
         ]);

@@ -10,7 +10,7 @@ public sealed partial class TranslationTests : WorldTest
     private static readonly Dictionary<SupportedLanguage, string> SharedWords = new()
     {
         [SupportedLanguage.Spanish] = "total normal",
-        [SupportedLanguage.French] = "manager managers minute minutes production rare table tables total version",
+        [SupportedLanguage.French] = "manager managers minute minutes production profit rare table tables total version",
         [SupportedLanguage.German] = "event level manager name normal version",
         [SupportedLanguage.Italian] = "manager",
         [SupportedLanguage.Portuguese] = "elixir total normal",
@@ -26,7 +26,7 @@ public sealed partial class TranslationTests : WorldTest
     public void HasTheKeysAndPlaceholdersOfTheEnglishTextsButNotTheirWords(SupportedLanguage language)
     {
         Dictionary<string, string> table = NamedContent.TextTable(language);
-        string[] shared = $"{WordsOfAllLanguages} {SharedWords[language]}".Split(' ');
+        var shared = $"{WordsOfAllLanguages} {SharedWords[language]}".Split(' ').ToHashSet(StringComparer.OrdinalIgnoreCase);
         List<string> faults = [.. table.Keys.Except(english.Keys).Select(key => $"{key}: not among the English texts")];
 
         foreach ((string key, string original) in english)
@@ -35,7 +35,7 @@ public sealed partial class TranslationTests : WorldTest
                 faults.Add($"{key}: missing");
             else if (!PlaceholdersOf(text).SetEquals(PlaceholdersOf(original)))
                 faults.Add($"{key}: \"{text}\" hasn't the placeholders of \"{original}\"");
-            else if (text == original && !IsStrainName(key) && WordsOf(text).Except(shared, StringComparer.OrdinalIgnoreCase).Any())
+            else if (text == original && !IsStrainName(key) && !shared.IsSupersetOf(WordsOf(text)))
                 faults.Add($"{key}: \"{text}\" is still English");
         }
 

@@ -61,7 +61,8 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(opens, OverlayMessageManager.Required.ShownText is null);
         Assert.Equal(opens ? 1 : 0, game.Browser.Opened.Count);
         Assert.All(game.Browser.Opened, mail => Assert.StartsWith(
-            "mailto:help@shop.example?subject=Greenstack%20%2F%20Feedback&body=%0D%0A---%20%0D%0APlayer%20Id%3A%20", mail.AbsoluteUri));
+            "mailto:help@shop.example?subject=Greenstack%20%2F%20Feedback&body=%0D%0A---%20%0D%0APlayer%20Id%3A%20",
+            mail.AbsoluteUri));
     }
 
     [Fact]

@@ -18,7 +18,8 @@ public sealed class TemplateKitTests : IDisposable
 
         Assert.Equal(
             [("Speed", "12", "icons/booster-speed"), ("", "", "icons/booster-duration")],
-            details.FakeFixedPopupObjectDescription.Select(row => (row.Title.text, row.subtitleText.text, row.itemImage.Sprite?.Name)));
+            details.FakeFixedPopupObjectDescription
+                .Select(row => (row.Title.text, row.subtitleText.text, row.itemImage.Sprite?.Name)));
         Assert.Equal(0.66f, details.LayoutAlpha, tolerance: 0.01f);
     }
 

@@ -24,7 +24,7 @@ public static partial class SystemBrowser
             OverlayMessageManager.Instance?.Show(LocalizationController.Format("message-no-page"));
     }
 
-    /// <summary>Opens the mail program with a prepared mail and says whether it did. The recipient must be one plain address.</summary>
+    /// <summary>Opens a prepared mail to one plain address, and says whether it did.</summary>
     public static bool WriteMail(string? recipient, string subject, string body) =>
         recipient is not null
         && PlainMailAddress().IsMatch(recipient)

@@ -37,7 +37,7 @@ public sealed class SoundManager : BaseGameManager<SoundManager>
             Player.PlayMusic(CurrentTrack);
     }
 
-    /// <summary>Greets a player who wants music with the shop's track, which plays on into the game where it belongs there.</summary>
+    /// <summary>Starts the shop's track, which plays on into the game unless the location has another.</summary>
     public static void PlayBootMusic()
     {
         MuteSfx(GameStateOrNull is { Options.MuteSfx: true });

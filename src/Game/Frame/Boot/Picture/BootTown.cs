@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The boot screen's picture: a sunny street with the little house. Its origin is the view's lower left corner.</summary>
+/// <summary>A sunny street with the little house. Its origin is the view's lower left corner.</summary>
 public sealed class BootTown : Component
 {
     private const float Horizon = 148;

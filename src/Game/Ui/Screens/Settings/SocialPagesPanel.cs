@@ -39,7 +39,8 @@ public sealed class SocialPagesPanel : Panel
     {
         var button = new RoundButton(RoundButton.Gift, page.Symbol, size: 46) { Name = page.Name };
         button.Clicked += () => page.Visit(button);
-        var gems = new NumberLabel(() => GameSettingsManager.Instance.Defaults.SocialClickReward, count => $"+{count}", RewardStyle);
+        var gems = new NumberLabel(
+            () => GameSettingsManager.Instance.Defaults.SocialClickReward, count => $"+{count}", RewardStyle);
         return new Widget().Sized(62, 78).ShownWhen(() => page.IsShown).Holding(
             button.CenterAt(31, 34),
             new Row { Gap = 0, Children = [new Icon("icons/gem", 20), gems] }.CenterAt(31, 64).ShownWhen(() => page.PaysReward),

@@ -7,8 +7,8 @@ public sealed class UI_CardEvolve : UI_Component
     {
         FirstCard.setImage(SpriteCatalog.Current.Get("icons/cards-strain"));
         Widget second = new Widget().Holding(SecondCard, ChosePrintSpace);
-        AddChild(new Row { Gap = 10, Children = [FirstCard.Sized(140, 190), new Icon("ui/sym-plus", 32), second.Sized(140, 190)] })
-            .Justify = Alignment.Center;
+        AddChild(new Row { Gap = 10, Justify = Alignment.Center })
+            .Holding(FirstCard.Sized(140, 190), new Icon("ui/sym-plus", 32), second.Sized(140, 190));
     }
 
     public UI_Card FirstCard { get; } = new();

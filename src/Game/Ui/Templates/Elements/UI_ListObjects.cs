@@ -10,7 +10,8 @@ public sealed class UI_ListObjects : UI_Component
     {
         ListTransform = list;
         ScrollRectRT = new ScrollView(list) { Height = height, ClipMargin = new Edges(6, 4, 6, 6) };
-        this.Holding(ScrollRectRT, UpperShadowScroll.Pin(Anchor.Top).StretchX(), BottomShadowScroll.Pin(Anchor.Bottom).StretchX());
+        this.Holding(
+            ScrollRectRT, UpperShadowScroll.Pin(Anchor.Top).StretchX(), BottomShadowScroll.Pin(Anchor.Bottom).StretchX());
     }
 
     public Widget ListTransform { get; }

@@ -17,7 +17,7 @@ public abstract class ListLayout(Widget list, Func<UI_ListElement> objectToInsta
     public UI_ListElement InstanceListElement(string title, string subtitle, string description, Sprite? image) =>
         InstanceListElement(new ListElementArgs(title, subtitle, description, image));
 
-    /// <summary>Makes and fills an element, which <see cref="UI_ListObjects.addComponentToTheList"/> then puts in sight.</summary>
+    /// <summary>Makes and fills an element, to be handed to <see cref="UI_ListObjects.addComponentToTheList"/>.</summary>
     public UI_ListElement InstanceListElement(ListElementArgs args)
     {
         UI_ListElement element = objectToInstance();
