@@ -1,10 +1,9 @@
-using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
 
 namespace Greenstack.Tests;
 
 /// <summary>
-/// Finds the names of texts, sprites, sounds and screens in source code and tables, and says which of them lead nowhere.
+/// Finds the names of texts, sprites, sounds and screens in source code, and says which of them lead nowhere.
 /// In a name that is put together, such as <c>$"ui/btn-{tone}"</c>, each hole may stand for anything.
 /// </summary>
 public sealed partial class NamedContent
@@ -39,16 +38,6 @@ public sealed partial class NamedContent
         ];
     }
 
-    /// <summary>A column's name says what its values are.</summary>
-    public IEnumerable<string> MissingInTable(JsonNode? node, string column = "") => node switch
-    {
-        JsonObject row => row.SelectMany(cell => MissingInTable(cell.Value, cell.Key)),
-        JsonArray rows => rows.SelectMany(row => MissingInTable(row, column)),
-        JsonValue cell when cell.TryGetValue(out string? name) && name.Length > 0 && !IsThere(column, name) =>
-            [$"{node.GetPath()}: '{name}'"],
-        _ => [],
-    };
-
     private static string[] Names(Regex use, string line) =>
         [.. use.Matches(line).SelectMany(match => match.Groups["name"].Captures, (_, name) => name.Value)];
 
@@ -82,9 +71,6 @@ public sealed partial class NamedContent
     [GeneratedRegex(@"(?:Templates\.Create|FindPrefab(?:<\w+>)?)\(""(?<name>[^""]+)""")]
     private static partial Regex TemplateUse();
 
-    [GeneratedRegex("(?:Icon|Image|Avatar|Sprite)(?:Name)?$|Art$")]
-    private static partial Regex SpriteColumn();
-
     private bool LooksLikeSprite(string literal) =>
         literal.Split('/') is [var folder, { Length: > 0 }] && spriteFolders.Contains(folder);
 
@@ -98,15 +84,4 @@ public sealed partial class NamedContent
     /// <summary>A family has one picture for each rarity or each look.</summary>
     private bool IsSpriteOrFamily(string name) =>
         Fits(sprites, name) || Fits(sprites, $"{name}-rare") || Fits(sprites, $"{name}-2");
-
-    private bool IsThere(string column, string name)
-    {
-        if (SpriteColumn().IsMatch(column))
-            return sprites.Contains(name);
-        if (column.Contains("Sound") || column.Contains("Music"))
-            return SoundClip.All.ContainsKey(name);
-        if (column == "PrefabName")
-            return sprites.Contains($"plants/pile-{name}") || sprites.Contains($"people/{name}-bust");
-        return true;
-    }
 }

@@ -1,14 +1,10 @@
-using System.Text.Json;
-using System.Text.Json.Nodes;
+using Greenstack.DesignChecker;
 
 namespace Greenstack.Tests;
 
 /// <summary>Whatever code or tables name must be there.</summary>
 public sealed class NamedContentTests : IDisposable
 {
-    private static readonly JsonDocumentOptions Authored =
-        new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
-
     private readonly TestGame game = TestGame.Boot();
     private readonly NamedContent content = new();
 
@@ -30,18 +26,19 @@ public sealed class NamedContentTests : IDisposable
     [Fact]
     public void EverythingThatTheTablesNameExists()
     {
-        JsonNode? design = JsonNode.Parse(PackagedFiles.ReadText(GameConfigData.PackagedPath)!);
-        IEnumerable<string> textKeys = GameSettingsManager.Instance.Settings.Strains
-            .SelectMany(strain => (string[])[strain.Key, $"{strain.Key}-description"])
-            .Concat(Enum.GetValues<Feature>().Select(ComingSoon.NameKey));
+        List<LocationSkin> skins =
+        [
+            .. Directory.GetFiles(Repository.Folder("content/bundles/locations"))
+                .Select(file => GameJson.Read<LocationSkin>(File.ReadAllText(file))!),
+        ];
+        Assert.NotEmpty(skins);
 
         AssertNothingMissing(
         [
-            .. content.MissingInTable(design),
-            .. from file in Directory.GetFiles(Repository.Folder("content/bundles/locations"))
-               from missing in content.MissingInTable(JsonNode.Parse(File.ReadAllText(file), documentOptions: Authored))
-               select $"{Path.GetFileName(file)}: {missing}",
-            .. textKeys.Where(key => LocalizationController.GetText(key) is null).Select(key => $"text '{key}'"),
+            .. PackageCheck.Run(GameSettingsManager.Instance.Settings).Select(problem => $"{problem}"),
+            .. skins.Select(skin => skin.OutdoorSceneArt).Where(name => SpriteCatalog.Current.Find(name) is null),
+            .. skins.Select(skin => skin.MusicClipName).Where(name => name.Length > 0 && !SoundClip.All.ContainsKey(name)),
+            .. Enum.GetValues<Feature>().Select(ComingSoon.NameKey).Where(key => LocalizationController.GetText(key) is null),
         ]);
     }
 
@@ -58,11 +55,6 @@ public sealed class NamedContentTests : IDisposable
     [InlineData("""Use("customer-a", "application/json", $"feature-{name}", "cards/mini", "look-1");""", null)]
     public void TheSearchSeesAMisspeltNameAndNothingElse(string line, string? expected) =>
         Assert.Equal(expected, content.MissingInCode(line).SingleOrDefault());
-
-    [Fact]
-    public void TheSearchSeesAMisspeltCell() => Assert.Equal(
-        ["$.Offers[1].IconName: 'goods/gems-99'"],
-        content.MissingInTable(JsonNode.Parse("""{"Offers":[{"IconName":"goods/gems-1"},{"IconName":"goods/gems-99"}]}""")));
 
     private static void AssertNothingMissing(IEnumerable<string> missing)
     {
