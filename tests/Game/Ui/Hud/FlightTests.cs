@@ -65,6 +65,9 @@ public sealed class FlightTests : IDisposable
     {
         GameScene.Required.Owner.Active = false;
         SoundManager.MuteSfx(true);
+
+        // Until the arrow to the first table has made its one appearance.
+        game.Run(10);
         var list = new DrawList();
         Fly();
         Fly();
