@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text.Json;
 
 namespace Greenstack.Engine;
@@ -16,6 +17,7 @@ public sealed class Rig
         new Rig(PackagedFiles.ReadText(PackagedPath) ?? throw new FileNotFoundException($"content/{PackagedPath} is missing.")));
 
     private readonly HashSet<string> uprightProps;
+    private readonly ConcurrentDictionary<string, Prop> props = [];
 
     private Rig(string json)
     {
@@ -42,7 +44,8 @@ public sealed class Rig
     public IReadOnlyDictionary<string, BustFigure> Busts { get; }
 
     /// <summary>The thing of a name such as "prop-bag" or "tool-hammer".</summary>
-    public Prop GetProp(string name) => new(name, SpriteFolder + name, uprightProps.Contains(name));
+    public Prop GetProp(string name) =>
+        props.GetOrAdd(name, static (key, upright) => new Prop(key, SpriteFolder + key, upright.Contains(key)), uprightProps);
 
     private static Dictionary<string, T> Table<T>(JsonElement owner, string key, Func<string, JsonElement, T> read) =>
         owner.GetProperty(key).EnumerateObject()

@@ -46,14 +46,16 @@ public sealed class TextBlock
     private ReadOnlySpan<char> Characters => characters.AsSpan(0, length);
 
     /// <summary>Sets <see cref="Text"/> without making a string: for figures that change all the time.</summary>
-    public void SetText(ReadOnlySpan<char> value)
+    /// <returns>Whether it is another text than before.</returns>
+    public bool SetText(ReadOnlySpan<char> value)
     {
         if (value.SequenceEqual(Characters))
-            return;
+            return false;
         if (value.Length > characters.Length)
             characters = new char[Math.Max(value.Length, ShortText)];
         value.CopyTo(characters);
         (length, text, isRead, stampedFor) = (value.Length, null, false, null);
+        return true;
     }
 
     /// <summary>The room that the text takes at its full size, wrapped at <paramref name="maxWidth"/> if it wraps.</summary>

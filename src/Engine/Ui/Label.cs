@@ -69,6 +69,13 @@ public class Label : Widget
     /// <summary>The text sticks out of the rectangle even at its smallest size.</summary>
     public bool Overflows => Text.Length > 0 && block.Overflows(Rect.Shrink(Padding).Size);
 
+    /// <summary>Sets <see cref="Text"/> without making a string: for figures that change all the time.</summary>
+    public void SetText(ReadOnlySpan<char> text)
+    {
+        if (block.SetText(text) && (Width is null || Height is null))
+            InvalidateLayout();
+    }
+
     internal override bool CanShrink(Axis axis) => axis == Axis.Horizontal && Width is null;
 
     protected override void Poll()

@@ -4,12 +4,25 @@ namespace Greenstack.Game;
 public sealed partial class PlotComponent
 {
     private readonly List<WorkerController> workers = [];
+    private (long Frame, float Seconds) trimTime = (-1, 0);
 
     /// <summary>Those who work here, longest-serving first; not those who are on their way out.</summary>
     public ReadOnlyList<WorkerController> ActiveWorkers => new(workers);
 
     public int ExpectedWorkerCount =>
         1 + PlotState.ExtraWorkers + ManagerBoostQuery.ActiveExtraWorkerCount(LocationState, PlotGroupId);
+
+    /// <summary>Seconds that one trim takes. It is worked out once a frame for the whole crew, so a boost acts at once.</summary>
+    internal float TrimTime
+    {
+        get
+        {
+            long frame = FrameTime.Frame;
+            if (trimTime.Frame != frame)
+                trimTime = (frame, (float)Stats.Duration - WorkerController.WalkTimeBetweenPlants);
+            return trimTime.Seconds;
+        }
+    }
 
     /// <summary>Fills the crew up to <see cref="ExpectedWorkerCount"/>.</summary>
     /// <param name="areNew">False for those who were here before the player came: they need no entrance.</param>

@@ -139,8 +139,7 @@ public sealed class WorkerController(PlotComponent plot, bool isNew) : PunctualB
 
     private void Trimming_Update()
     {
-        // Asked anew every frame, so that a boost acts at once.
-        TrimTime = (float)plot.Stats.Duration - WalkTimeBetweenPlants;
+        TrimTime = plot.TrimTime;
         if (RunTimer(ref trimT, TrimTime))
             ChangeState(WorkerState.Idle);
         else
