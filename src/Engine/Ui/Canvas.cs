@@ -31,6 +31,9 @@ public class Canvas : Widget
 
     internal Canvas Outermost => Parent?.FindAbove<Canvas>()?.Outermost ?? this;
 
+    /// <summary>Kept up while the canvas is active, so that one out of sight is passed over without a walk up the tree.</summary>
+    internal bool StandsInWorld { get; set; }
+
     private protected override Rect RootArea => Screen.Bounds;
 
     internal virtual bool IsInSight(in Affine cameraView) => true;

@@ -7,9 +7,16 @@ internal sealed class CanvasRenderer(Canvas canvas) : Renderer
 
     public override void Draw(DrawList list) => canvas.DrawAll(list);
 
+    internal override void OnMovedInTree()
+    {
+        base.OnMovedInTree();
+        NoteSurroundings();
+    }
+
     protected override void OnEnable()
     {
         base.OnEnable();
+        NoteSurroundings();
         World.Shared<CanvasList>().Add(canvas);
     }
 
@@ -20,4 +27,6 @@ internal sealed class CanvasRenderer(Canvas canvas) : Renderer
     }
 
     private protected override RenderQueue? FindQueue() => canvas.Outermost.Parent?.FindAbove<SortingGroup>()?.Members;
+
+    private void NoteSurroundings() => canvas.StandsInWorld = canvas.Outermost is WorldCanvas;
 }
