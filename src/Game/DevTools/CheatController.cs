@@ -5,7 +5,6 @@ public sealed class CheatController : Singleton<CheatController>
 {
     private const double Minute = 60;
     private const double Hour = 60 * Minute;
-    private const int GiftIcons = 8;
 
     private Canvas? container;
 
@@ -36,10 +35,10 @@ public sealed class CheatController : Singleton<CheatController>
                 new Label("Offline", TextStyles.OnDark),
                 new OnOffSwitch(() => AppSettings.Current.Offline, () => AppSettings.Current.Offline ^= true)),
             Line(
-                Gift("Cash", Cheats.AddCash, (flights, from) => flights.DropCash(GiftIcons, from)),
-                Gift("Gems", Cheats.AddGems, (flights, from) => flights.DropGems(GiftIcons, from)),
-                Gift("Tokins", Cheats.AddBuds, (flights, from) => flights.DropTokins(GiftIcons, from)),
-                Gift("Goal points", Cheats.AddGoalPoints, (flights, from) => flights.DropGoalPoints(GiftIcons, from))),
+                Gift("Cash", Cheats.AddCash, (flights, from) => flights.DropCash(15, from)),
+                Gift("Gems", Cheats.AddGems, (flights, from) => flights.DropGems(15, from)),
+                Gift("Tokins", Cheats.AddBuds, (flights, from) => flights.DropTokins(10, from)),
+                Gift("Goal points", Cheats.AddGoalPoints, (flights, from) => flights.DropGoalPoints(1, from))),
             Line(
                 Cheat(Tone.Orange, "Cash = 1 B", () => Cheats.SetCash(1e9)),
                 Cheat(Tone.Orange, "Gems = 500", () => Cheats.SetGems(500)),

@@ -59,6 +59,7 @@ public sealed class Cheats : BaseNonComponent
         GameState.DeductTokins(GameState.Tokins, "", analytics: false);
         GameState.CurrentLocationState.Dispensary.Balance = 0;
         GameState.CurrentLocationState.ProcessingRoom.Balance = 0;
+        OverlayMessageManager.Instance?.Show("All Currencies Reset to 0");
     }
 
     /// <summary>Moves income and timers as an absence would. The clock stays, so what goes by the date doesn't move.</summary>

@@ -102,6 +102,24 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
+    public void StartingAnewLeavesTheOldCloudSaveAlone()
+    {
+        string oldId = game.State.PlayerID;
+        game.State.Tokins = 7;
+        game.Restart().FinishBoot().Run(1);
+        game.Preferences.SetString(SaveKey, "damaged");
+        game.Preferences.Delete(GameStateSaveManager.LastGoodPrefsKey);
+        game.Restart(killed: true).RunUntil(() => PreloaderScene.Instance?.Error is not null);
+
+        PreloaderScene.Required.StartAnewPressed();
+        game.RunUntil(() => GameScene.Instance is not null);
+        game.Run(1);
+
+        Assert.Equal(7, GameState.Parse(game.Services.Backend.Saves.Find(oldId)!).Tokins);
+        Assert.Equal(oldId, game.Preferences.GetString(GameStateSaveManager.FormerPlayerIdPrefsKey));
+    }
+
+    [Fact]
     public void ALostStoreIsNotTakenForANewInstall()
     {
         game.Restart();

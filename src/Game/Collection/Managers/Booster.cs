@@ -10,7 +10,9 @@ public sealed class Booster
     /// <summary>A factor, a fraction or a count, depending on the type.</summary>
     public float BoosterEffect;
 
-    /// <summary>The effect of a booster that counts heads: workers, sweepers, customers.</summary>
+    public bool CountsHeads => BoosterType is BoosterTypes.AddWorker or BoosterTypes.AddSweeper or BoosterTypes.VIPCustomers;
+
+    /// <summary>The effect of a booster that counts heads.</summary>
     public int RoundedEffect => (int)MathF.Round(BoosterEffect);
 
     /// <summary>Those of a row's two boosters that are present, have a type and do something.</summary>

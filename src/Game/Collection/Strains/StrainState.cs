@@ -43,7 +43,7 @@ public class StrainState(string key) : CollectibleState(key)
 
     public virtual int MaxSeedsAvailable => IsUnlocked ? Math.Max(0, CurrentLevelSettings?.PlacementLimit ?? 0) : 0;
 
-    public virtual int CurrentSeedsAvailable => IsUnlocked ? Math.Max(0, MaxSeedsAvailable - CurrentPlacementCount) : 0;
+    public int CurrentSeedsAvailable => IsUnlocked ? Math.Max(0, MaxSeedsAvailable - CurrentPlacementCount) : 0;
 
     public bool IsUnderPlacementLimit => CurrentPlacementCount < MaxSeedsAvailable;
 

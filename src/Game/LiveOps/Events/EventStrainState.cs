@@ -8,8 +8,6 @@ public sealed class EventStrainState(string key) : StrainState(key)
 
     public override int MaxSeedsAvailable => IsUnlocked ? Math.Max(0, EventSeedCount) : 0;
 
-    public override int CurrentSeedsAvailable => Math.Max(0, MaxSeedsAvailable - CurrentPlacementCount);
-
     public override int CurrentPlacementCount =>
         GameState.FindLocationState(EventId)?.AssignedPlots.Count(plot => plot.StrainKey == Key) ?? 0;
 

@@ -91,7 +91,7 @@ public sealed class AnalyticsManager : BaseGameManager<AnalyticsManager>
             ["prestige_level"] = state.CurrentLocationState.DisplayPrestigeLevel,
             ["country_pps"] = countryProfit,
             ["country_pps_suffix"] = NumberFormat.SuffixOnly(countryProfit),
-            ["highest_location"] = GameStateQuery.HighestUnlockedLocation ?? "",
+            ["highest_location"] = GameStateQuery.HighestUnlockedLocation,
             ["session_number"] = state.SessionCount,
             ["friend_count"] = FriendStateManager.Instance.FriendCount,
         };

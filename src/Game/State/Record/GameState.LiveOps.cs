@@ -39,7 +39,7 @@ public sealed partial class GameState
     public EventState? FindEventState(string? eventId) => Find(AllEventState, eventId);
 
     public EventState FindOrCreateEventState(string eventId) =>
-        FindEventState(eventId) ?? (AllEventState[eventId] = new EventState(eventId)
+        FindEventState(eventId) ?? FindOrAdd(AllEventState, eventId, id => new EventState(id)
         {
             LegendaryEligible = FindOrCreateCountryState(LegendaryCountryId).IsUnlocked,
         });

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Security.Cryptography;
-using System.Text.Json;
 
 namespace Greenstack.Game;
 
@@ -80,16 +79,6 @@ public sealed partial class GameState : BaseNonComponent
     {
         get => PlayerID;
         set => PlayerIDWhenSaved = value;
-    }
-
-    /// <summary>Reads a saved text without touching the running game.</summary>
-    /// <exception cref="JsonException">The text is no JSON, or it is JSON but no player record.</exception>
-    public static GameState Parse(string text)
-    {
-        GameState? record = GameJson.Read<GameState>(text);
-        if (record is not { CurrentLocationId.Length: > 0, AllCountriesState.Count: > 0 })
-            throw new JsonException("Failed to parse GameState json");
-        return record;
     }
 
     /// <summary>Fills a fresh record, which must already be the live one, for a new player.</summary>

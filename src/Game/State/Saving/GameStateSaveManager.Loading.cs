@@ -11,6 +11,9 @@ public sealed partial class GameStateSaveManager
     /// <summary>Saves that could not be read are kept under this key and a number from 1, for support to repair.</summary>
     public const string UnreadablePrefsKey = GameDataPrefsKey + ".unreadable";
 
+    /// <summary>Who the player was before they gave up an unreadable save; the backend has their last save under it.</summary>
+    public const string FormerPlayerIdPrefsKey = GameState.PlayerIdPrefsKey + ".former";
+
     /// <summary>The stamp of the record that was read at boot; 0 for a new player.</summary>
     public double GameTimeWhenLoaded { get; private set; }
 
@@ -48,6 +51,10 @@ public sealed partial class GameStateSaveManager
     /// <summary>The player's answer to an unreadable save, whose text stays where it was set aside.</summary>
     public void StartAnew()
     {
+        // Under the old id, the new game's first cloud save would replace what may be the last good copy.
+        if (Preferences.Current.Has(GameState.PlayerIdPrefsKey))
+            Preferences.Current.SetString(FormerPlayerIdPrefsKey, Preferences.Current.GetString(GameState.PlayerIdPrefsKey));
+        Preferences.Current.Delete(GameState.PlayerIdPrefsKey);
         ResetGameStateData();
         IsSaveUnreadable = false;
         SaveLiveRecord();

@@ -23,7 +23,7 @@ public static class GameJson
         AllowTrailingCommas = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         Converters = { new EnumConverter() },
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RecordContract.Apply } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RecordContract.Apply, RecordContract.RefuseHoles } },
     };
 
     public static string Write(object? value) => JsonSerializer.Serialize(value, Options);

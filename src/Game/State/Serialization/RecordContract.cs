@@ -1,4 +1,6 @@
+using System.Collections;
 using System.Reflection;
+using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
 
 namespace Greenstack.Game;
@@ -32,6 +34,23 @@ internal static class RecordContract
         record.Properties.Clear();
         foreach (MemberInfo member in MembersBaseFirst(record.Type).Where(IsSaved))
             Add(record, member, known.GetValueOrDefault(member.Name) ?? CreateEntry(record, member));
+    }
+
+    /// <summary>
+    /// Makes a null in a list or map of records a fault of the text. Arrays are the design tables, whose check names the row.
+    /// </summary>
+    public static void RefuseHoles(JsonTypeInfo collection)
+    {
+        if (collection.Type.IsArray || collection.ElementType?.Assembly != typeof(RecordContract).Assembly)
+            return;
+        collection.OnDeserialized = read =>
+        {
+            foreach (object? record in (read as IDictionary)?.Values ?? (IEnumerable)read)
+            {
+                if (record is null)
+                    throw new JsonException($"A {collection.ElementType.Name} is null.");
+            }
+        };
     }
 
     private static bool IsAnonymous(Type type) => type.Name.StartsWith("<>", StringComparison.Ordinal);

@@ -8,18 +8,19 @@ public sealed class DesignCheckTests : WorldTest
     public static string Edited(string path, string json)
     {
         var document = JsonNode.Parse(PackagedFiles.ReadText(GameConfigData.PackagedPath)!)!;
-        string[] steps = path.Split('/');
-        JsonNode parent = steps[..^1].Aggregate(document["Settings"]!, (node, step) =>
-            (node is JsonArray rows ? rows[int.Parse(step, null)] : node[step])!);
-        if (parent is JsonArray list)
-            list[int.Parse(steps[^1], null)] = JsonNode.Parse(json);
-        else
-            parent[steps[^1]] = JsonNode.Parse(json);
+        document["Settings"]!.Edit(path, json);
         return document.ToJsonString();
     }
 
     [Theory]
     [InlineData("Defaults/MaxTimeDeltaFromUpdate", "0", "Defaults: MaxTimeDeltaFromUpdate must be above 0")]
+    [InlineData("Defaults/MaxTimeDeltaFromUpdate", "0.001", "MaxTimeDeltaFromUpdate must be above 0.5")]
+    [InlineData("Countries/0/PlotMilestones/1/Boost/BoosterEffect", "1e9", "AddWorker must not exceed")]
+    [InlineData("LocationSettings/0/PlotGroups/0/PlotGroupId", "\"l2g1\"", "LocationSettings, row l2g1: its key is used twice")]
+    [InlineData("Countries/0/Locations", "[\"1\"]", "row 2: must be among the Locations of its own country")]
+    [InlineData("Events/0/EventRewardGroup", "\"nothing\"", "EventRewardGroup names \"nothing\"")]
+    [InlineData("EventRewards/2/Rewards/0/mRewardValue", "\"shellabelle\"", "must be a count, a colon and a loot table")]
+    [InlineData("AdOffers/2/mRewardValue", "\"nothing\"", "RewardValue names \"nothing\"")]
     [InlineData("Defaults/LoadTime", "\"NaN\"", "LoadTime is not a finite number")]
     [InlineData("Strains/1", "null", "Strains, row #2: is null")]
     [InlineData("Strains/1/Rarity", "9", "Rarity can't be 9")]

@@ -16,6 +16,7 @@ public sealed partial class DesignCheck
         countries = Keys(settings.Countries, row => row.Id);
         locations = Keys(settings.LocationSettings, row => row.LocationId);
         Require(locations.Contains("1"), "", "location \"1\", where the game begins, is missing");
+        Keys([.. settings.LocationSettings.SelectMany(location => location.PlotGroups)], group => group.PlotGroupId, table);
         foreach (LocationGameSettings location in settings.LocationSettings)
         {
             CheckLocation(location);
@@ -35,6 +36,8 @@ public sealed partial class DesignCheck
         Require(EventManager.IsEventId(id) || int.TryParse(id, out _), id,
             "LocationId must be a whole number or begin with \"event\"");
         Refers(location.CountryId, countries, id);
+        Require(settings.Countries.All(country => country.Locations.Contains(id) == (country.Id == location.CountryId)), id,
+            "must be among the Locations of its own country, and of no other");
         NotNegative(location.UnlockCost, id);
         Above(0, location.ManagerCostMultiplier, id);
         Above(0, location.ProcessingTapMultiplier, id);

@@ -1,6 +1,8 @@
+using System.Globalization;
+
 namespace Greenstack.Game;
 
-// Loot, crates, goals, events and the store.
+// Loot, crates and the store.
 public sealed partial class DesignCheck
 {
     private readonly HashSet<string> crateNames = [.. Enum.GetNames<CrateSkinType>()];
@@ -22,8 +24,6 @@ public sealed partial class DesignCheck
 
         foreach (FreeDeliverySetting delivery in Table(settings.FreeDeliveries))
             Refers(delivery.ItemValue, delivery.ItemType == FreeDeliveryItemTypes.Crate ? crateNames : lootTables, delivery.Key);
-        foreach (GoalSetting goal in Table(settings.Goals))
-            MayRefer(goal.LootTableId, lootTables, goal.GoalId);
     }
 
     private void CheckLootTables()
@@ -64,17 +64,6 @@ public sealed partial class DesignCheck
 
     private void CheckOffers()
     {
-        Keys(settings.Events, row => row.Key);
-        foreach (EventSetting liveEvent in settings.Events)
-        {
-            Require(EventManager.IsEventId(liveEvent.Key), liveEvent.Key, "Key must begin with \"event\"");
-            Require(locations.Contains(liveEvent.Key) && countries.Contains(liveEvent.Key), liveEvent.Key,
-                "needs a location and a country of the same id");
-            Above(liveEvent.StartTimestamp, liveEvent.EndTimestamp, liveEvent.Key);
-        }
-
-        foreach (EventAssignedStrain assigned in Table(settings.EventAssignedStrains))
-            Refers(assigned.StrainId, strains, assigned.EventKey);
         foreach (StoreDailyDealSlotSetting slot in Table(settings.DailyDealSlots))
             Refers(slot.RequiredLocation, locations, $"Slot {slot.Slot}");
         foreach (StoreDailyDealSetting deal in Table(settings.DailyDeals))
@@ -89,6 +78,36 @@ public sealed partial class DesignCheck
             MayRefer(package.BoostKey, boosts, package.Key);
             MayRefer(package.StrainKey, strains, package.Key);
             MayRefer(package.ManagerKey, managers, package.Key);
+        }
+
+        foreach (AdOfferSetting offer in Table(settings.AdOffers))
+        {
+            Refers(offer.MinLocation, locations, offer.Key);
+            CheckDrop(offer, offer.Key);
+        }
+    }
+
+    private void CheckDrop(BaseRewardDropSetting drop, string row)
+    {
+        switch (drop.RewardType)
+        {
+            case RewardDropTypes.Gems or RewardDropTypes.Buds:
+                Require(double.TryParse(drop.RewardValue, CultureInfo.InvariantCulture, out _), row, "needs an amount");
+                break;
+            case RewardDropTypes.Cards or RewardDropTypes.ManagerCards or RewardDropTypes.Strain:
+                Require(drop.RewardValue.Split(':') is [var count, var tableId]
+                    && int.TryParse(count, out _) && lootTables.Contains(tableId), row,
+                    $"\"{drop.RewardValue}\" must be a count, a colon and a loot table");
+                break;
+            case RewardDropTypes.Boost:
+                Refers(drop.RewardValue, boosts, row);
+                break;
+            case RewardDropTypes.Crate or RewardDropTypes.Chest:
+                Refers(drop.RewardValue, crateNames, row);
+                break;
+            default:
+                Report(row, $"\"{drop.RewardType}\" is no kind of reward");
+                break;
         }
     }
 }

@@ -9,6 +9,12 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed partial class DesignCheck
 {
+    /// <summary>The clock skips frames that are longer than its limit, so the limit must let a slow one through.</summary>
+    private const double SlowFrameSeconds = 0.5;
+
+    /// <summary>Every worker, sweeper and customer that a booster adds is a figure in the scene.</summary>
+    private const int MostHeads = 50;
+
     private readonly GameSettings settings;
     private readonly List<DesignProblem> problems = [];
     private string table = "";
@@ -29,6 +35,7 @@ public sealed partial class DesignCheck
             check.CheckCollection();
             check.CheckRewards();
             check.CheckOffers();
+            check.CheckLiveOps();
         }
 
         return check.problems;
@@ -43,7 +50,7 @@ public sealed partial class DesignCheck
         }
     }
 
-    /// <summary>No row is null, every number is finite, every enumeration holds one of its values.</summary>
+    /// <summary>No row is null, numbers are finite, enumerations hold one of their values, head counts are modest.</summary>
     private void CheckValue(object? value, string row, string name)
     {
         switch (value)
@@ -54,6 +61,9 @@ public sealed partial class DesignCheck
                 break;
             case Enum member and not CurveType when !Enum.IsDefined(member.GetType(), member):
                 Report(row, $"{name} can't be {member}");
+                break;
+            case Booster { CountsHeads: true, BoosterEffect: > MostHeads } booster:
+                Report(row, $"{booster.BoosterType} must not exceed {MostHeads}");
                 break;
             case null or string or ValueType:
                 break;
@@ -85,7 +95,7 @@ public sealed partial class DesignCheck
 
         table = nameof(settings.Defaults);
         DefaultSettings d = settings.Defaults;
-        Above(0, d.MaxTimeDeltaFromUpdate);
+        Above(SlowFrameSeconds, d.MaxTimeDeltaFromUpdate);
         Above(0, d.MaxSecondsIdleIncome);
         Above(0, d.LocalSaveInterval);
         Above(0, d.StrainBaseProfit);

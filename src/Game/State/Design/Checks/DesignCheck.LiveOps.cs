@@ -1,0 +1,53 @@
+namespace Greenstack.Game;
+
+// Goals, events and tournaments.
+public sealed partial class DesignCheck
+{
+    private void CheckLiveOps()
+    {
+        Keys(settings.Goals, row => row.GoalId);
+        foreach (GoalSetting goal in settings.Goals)
+            MayRefer(goal.LootTableId, lootTables, goal.GoalId);
+        CheckEvents();
+        CheckTournaments();
+    }
+
+    private void CheckEvents()
+    {
+        HashSet<string> rewardGroups = [.. settings.EventRewards.Select(row => row.RewardGroup)];
+        HashSet<string> strainGroups = [.. settings.EventAssignedStrains.Select(row => row.EventKey)];
+        Keys(settings.Events, row => row.Key);
+        foreach (EventSetting liveEvent in settings.Events)
+        {
+            Require(EventManager.IsEventId(liveEvent.Key), liveEvent.Key, "Key must begin with \"event\"");
+            Require(locations.Contains(liveEvent.Key) && countries.Contains(liveEvent.Key), liveEvent.Key,
+                "needs a location and a country of the same id");
+            Above(liveEvent.StartTimestamp, liveEvent.EndTimestamp, liveEvent.Key);
+            Refers(liveEvent.EventRewardGroup, rewardGroups, liveEvent.Key);
+            if (liveEvent.EventType == EventTypes.AssignedStrains)
+                Refers(liveEvent.StrainGroupKey, strainGroups, liveEvent.Key);
+        }
+
+        foreach (EventAssignedStrain assigned in Table(settings.EventAssignedStrains))
+            Refers(assigned.StrainId, strains, assigned.EventKey);
+        Keys(settings.EventRewards, row => row.Key);
+        foreach (EventRewardSetting goal in settings.EventRewards)
+            Array.ForEach(goal.Rewards, drop => CheckDrop(drop, goal.Key));
+    }
+
+    private void CheckTournaments()
+    {
+        HashSet<string> goalGroups = [.. settings.TournamentGoals.Select(row => row.TournamentGroupId)];
+        HashSet<string> rewardGroups = [.. settings.TournamentRewards.Select(row => row.RewardGroup)];
+        Keys(settings.Tournaments, row => row.Key);
+        foreach (TournamentEventSetting tournament in settings.Tournaments)
+        {
+            Above(tournament.StartTimestamp, tournament.EndTimestamp, tournament.Key);
+            Refers(tournament.GoalGroup, goalGroups, tournament.Key);
+            Refers(tournament.RewardGroup, rewardGroups, tournament.Key);
+        }
+
+        foreach (TournamentEventRewardSetting bracket in Table(settings.TournamentRewards))
+            Array.ForEach(bracket.Rewards, drop => CheckDrop(drop, bracket.Key));
+    }
+}

@@ -1,0 +1,64 @@
+using System.Text.Json;
+
+namespace Greenstack.Game;
+
+// From a saved text to a record that can be played.
+public sealed partial class GameState
+{
+    private bool IsPlayable =>
+        CurrentLocationId.Length > 0
+        && AllCountriesState.Count > 0
+        && AllGrowLocationsState.All(entry => entry.Key.Length > 0 && IsSound(entry.Value));
+
+    /// <summary>Reads a saved text without touching the running game.</summary>
+    /// <exception cref="JsonException">The text is no JSON, or it is JSON but no player record.</exception>
+    public static GameState Parse(string text)
+    {
+        if (GameJson.Read<GameState>(text) is not { IsPlayable: true } record)
+            throw new JsonException("Failed to parse GameState json");
+        record.RestoreIds();
+        record.DropBrokenAmounts();
+        return record;
+    }
+
+    private static bool IsSound(GrowLocationState location) =>
+        location.ExpansionsAdded >= 0
+        && location.Plots.TrueForAll(plot => plot is { Index: > 0, Level: > 0, ExtraWorkers: >= 0 })
+        && location.Managers.TrueForAll(slot => slot.ManagerKey.Length > 0);
+
+    private static double FiniteOrZero(double amount) => double.IsFinite(amount) ? amount : 0;
+
+    /// <summary>The reader builds records without their ids, so a part that the text lacks doesn't know where it belongs.</summary>
+    private void RestoreIds()
+    {
+        foreach ((string key, StrainState strain) in AllStrains)
+            strain.Key = key;
+        foreach ((string key, ManagerState manager) in AllManagers)
+            manager.Key = key;
+        foreach ((string id, GrowLocationState location) in AllGrowLocationsState)
+        {
+            location.LocationId = location.GrowRoom.LocationId = id;
+            location.ProcessingRoom.LocationId = location.Dispensary.LocationId = id;
+            location.IsUnlocked |= id == FirstLocationId;
+            foreach (PlotState plot in location.Plots)
+                (plot.LocationId, plot.PlotKey) = (id, PlotSetting.KeyOf(id, plot.Index));
+            foreach (ManagerLocationState slot in location.Managers)
+                slot.LocationId = id;
+        }
+    }
+
+    /// <summary>A stock that is no number swallows all that is added to it, and such a timer never ends.</summary>
+    private void DropBrokenAmounts()
+    {
+        foreach (string timer in CountdownTimers.Keys)
+            CountdownTimers[timer] = FiniteOrZero(CountdownTimers[timer]);
+        foreach (GrowLocationState location in AllGrowLocationsState.Values)
+        {
+            location.UncollectedCash = FiniteOrZero(location.UncollectedCash);
+            location.ProcessingRoom.Balance = FiniteOrZero(location.ProcessingRoom.Balance);
+            location.Dispensary.Balance = FiniteOrZero(location.Dispensary.Balance);
+            foreach (PlotState plot in location.Plots)
+                plot.ProductionAmount = FiniteOrZero(plot.ProductionAmount);
+        }
+    }
+}
