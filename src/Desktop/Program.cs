@@ -70,7 +70,10 @@ internal static class Program
         catch (Exception failure)
         {
             log.WriteQuietly(failure.ToString());
-            return Fail(window is { HasOpened: true } ? FailureAdvice.Crash(log.Path) : FailureAdvice.NoWindow(log.Path));
+            if (window is not { HasOpened: true })
+                return Fail(FailureAdvice.NoWindow(log.Path));
+            bool isAboutFile = failure is IOException or UnauthorizedAccessException;
+            return Fail(isAboutFile ? FailureAdvice.NoFile(failure) : FailureAdvice.Crash(log.Path));
         }
     }
 

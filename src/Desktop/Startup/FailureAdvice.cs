@@ -10,6 +10,10 @@ internal static class FailureAdvice
     public static string NoDataFolder(DataFolder folder) =>
         $"Greenstack can't write to {folder.Path}: make that folder writable, or name another one with --data FOLDER.";
 
+    /// <summary>Such as the saved game, while another program holds it: starting without it would save over it.</summary>
+    public static string NoFile(Exception failure) =>
+        $"Greenstack can't get at one of its files ({failure.Message.TrimEnd('.')}): make it readable, and start again.";
+
     public static string NoWindow(string logPath)
     {
         string remedy = OperatingSystem.IsLinux()

@@ -15,6 +15,7 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
     private readonly Action launch;
     private readonly DrawList picture = new();
     private readonly FramePacer pacer = new();
+    private readonly SleepWatch sleepWatch = new();
     private readonly Stopwatch clock = Stopwatch.StartNew();
     private readonly WindowInput input = new(InputState.Current);
     private readonly Rectangle firstBounds;
@@ -70,7 +71,8 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
 
     protected override void Update(GameTime gameTime)
     {
-        world.SetPaused(IsMinimised);
+        // A sleep is a pause that nobody announced: the game hears of it now, and resumes with the next turn.
+        world.SetPaused(sleepWatch.HasSlept(DateTime.UtcNow) || IsMinimised);
         if (world.IsPaused)
         {
             _ = Sdl.WaitForEvent(0, MinimisedNapMilliseconds);
