@@ -19,10 +19,13 @@ public sealed class TestGame : IDisposable
 
     private readonly TempFolder folder = new();
     private readonly ServerClock clock = new();
+    private readonly Func<HttpMessageHandler>? internet;
 
     /// <summary>Launches the game without running a frame, so that preferences and services can be prepared.</summary>
-    public TestGame(AppSettings? settings = null)
+    /// <param name="internet">Makes the way to addresses other than the local services'; without it there is none.</param>
+    public TestGame(AppSettings? settings = null, Func<HttpMessageHandler>? internet = null)
     {
+        this.internet = internet;
         Settings = settings ?? new AppSettings { SkipTutorial = true };
         Services = new LocalServices(folder.File("services"), new AppSettings().SigningSalt, clock);
         Launch();
@@ -59,6 +62,14 @@ public sealed class TestGame : IDisposable
     /// <summary>A reply for <see cref="Intercept"/>.</summary>
     public static Task<HttpResponseMessage> Reply(string body, HttpStatusCode status = HttpStatusCode.OK) =>
         Task.FromResult(new HttpResponseMessage(status) { Content = new StringContent(body) });
+
+    /// <summary>Sends a held-back reply. On another thread it travels on at once, not through the runner's scheduler.</summary>
+    public static void Deliver(TaskCompletionSource<HttpResponseMessage> heldBack, string body)
+    {
+        var server = new Thread(() => heldBack.SetResult(new() { Content = new StringContent(body) }));
+        server.Start();
+        server.Join();
+    }
 
     /// <summary>Has the requests whose address contains <paramref name="part"/> answered with <paramref name="body"/>.</summary>
     public void Answer(string part, string body, HttpStatusCode status = HttpStatusCode.OK) =>
@@ -141,7 +152,7 @@ public sealed class TestGame : IDisposable
         World.Provide<ILinkOpener>(Browser);
         World.Provide(new DataFolder(folder.Path));
         World.Provide(Preferences);
-        var network = new LocalNetwork { Intercept = request => Intercept?.Invoke(request) };
+        var network = new LocalNetwork(internet?.Invoke()) { Intercept = request => Intercept?.Invoke(request) };
         World.Provide(new Web(Services.HostOn(network, AppSettings.LocalBackendUrl, AppSettings.LocalContentServerUrl)));
         Sound = RecordingSoundDevice.Install();
         Dice.Seed(1);

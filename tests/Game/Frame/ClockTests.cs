@@ -49,6 +49,61 @@ public sealed class ClockTests : IDisposable
     }
 
     [Fact]
+    public void AReplyFromBeforeAnAbsenceNeverSetsTheClockBackOverIt()
+    {
+        var late = new TaskCompletionSource<HttpResponseMessage>();
+        string lateReply = $$"""{"data":{},"time":{{TimeManager.Time + 1}}}""";
+        game.Intercept = _ => late.Task;
+        game.World.SetPaused(true);
+        game.World.SetPaused(false);
+        game.Intercept = null;
+
+        game.World.SetPaused(true);
+        game.Services.Backend.ClockOffset = TimeSpan.FromHours(1);
+        game.World.SetPaused(false);
+        game.Run(0.5);
+        TestGame.Deliver(late, lateReply);
+        game.Run(0.5);
+        game.StayAway(TimeSpan.Zero);
+
+        Assert.InRange(SecondsPaid, 3600, 3603);
+    }
+
+    [Fact]
+    public void TheTimeOfAFrameThatWasTooLongComesBackThroughOneSync()
+    {
+        game.Step(3600);
+        game.Run(1);
+        Assert.InRange(SecondsPaid, 3601, 3602);
+
+        game.StayAway(TimeSpan.Zero);
+        Assert.InRange(SecondsPaid, 3601, 3602);
+    }
+
+    [Fact]
+    public void AnAbsenceInMidBootIsPaidWhenThePlaySceneIsThere()
+    {
+        game.Restart().RunUntil(() => TimeManager.ServerTimeSetThisSession);
+        game.StayAway(TimeSpan.FromHours(1));
+        game.FinishBoot().Run(1);
+
+        Assert.InRange(SecondsPaid, 3600, 3605);
+    }
+
+    [Fact]
+    public void AResumeUnderAnAdSyncsOnlyAfterIt()
+    {
+        TimeManager.Instance.IsTickSuspended = true;
+        game.Run(10, frame: 1);
+        game.StayAway(TimeSpan.FromHours(1));
+        Assert.Equal(0, SecondsPaid);
+
+        TimeManager.Instance.IsTickSuspended = false;
+        game.Run(1);
+        Assert.InRange(SecondsPaid, 3611, 3612);
+    }
+
+    [Fact]
     public void AnAbsenceBetweenTwoRunsIsPaidOnce()
     {
         game.Run(2);

@@ -70,10 +70,7 @@ public class TextTests
         LocalizationController.Instance.SetLanguage("Italian");
         Assert.Equal("giorno", Day);
 
-        // On another thread the reply travels on at once, not through the test runner's scheduler.
-        var server = new Thread(() => french.SetResult(new() { Content = new StringContent("""{ "label-day": "jour" }""") }));
-        server.Start();
-        server.Join();
+        TestGame.Deliver(french, """{ "label-day": "jour" }""");
         game.Run(0.1);
         Assert.Equal("giorno", Day);
     }

@@ -5,10 +5,19 @@ public sealed partial class TimeManager
 {
     public const int SyncTimeout = 20;
 
+    /// <summary>The end of the year 9999. A later time is no date, and once saved it would spoil every stamp and timer.</summary>
+    private const long MaxTimeValue = 253402300799;
+
+    /// <summary>Those who wait for the request that is under way; null while there is none.</summary>
+    private Action<TimeSyncResult>? syncListeners;
+
+    /// <summary>Time has passed without ticks since the last request was sent.</summary>
+    private bool hasMissedTime;
+
     public static bool ServerTimeSetThisSession => World.Shared<SyncState>().WasSet;
 
     /// <summary>A sync request is under way, so the clock may be about to jump.</summary>
-    public static bool IsSyncing => InstanceOrNull is { pendingSyncs: > 0 };
+    public static bool IsSyncing => InstanceOrNull is { syncListeners: not null };
 
     public static void SetServerTime(double ts)
     {
@@ -16,9 +25,19 @@ public sealed partial class TimeManager
         World.Shared<SyncState>().WasSet = true;
     }
 
-    /// <summary>Reads the server's time, sets the clock and pays the time away; calls back exactly once.</summary>
+    /// <summary>
+    /// Reads the server's time, sets the clock and pays the time away; calls back exactly once.
+    /// A request that is under way is shared, since two of them would pay the same absence twice.
+    /// </summary>
     public void SyncServerTime(Action<TimeSyncResult> callback, int timeout = SyncTimeout)
     {
+        if (syncListeners is not null)
+        {
+            syncListeners += callback;
+            return;
+        }
+
+        hasMissedTime = false;
         if (!DeviceStateManager.IsConnectedToInternet)
         {
             callback(new TimeSyncResult(false, 0, null));
@@ -26,50 +45,60 @@ public sealed partial class TimeManager
         }
 
         double requestStartTs = TimeFractional > MinTimeValue ? TimeFractional : GameStateOrNull?.SavedTimestamp ?? 0;
-        double paidBefore = secondsPaidBySyncs;
-        pendingSyncs++;
+        syncListeners = callback;
         new ApiRequest("players/session/time")
         {
             requestTimeout = timeout,
-            callback = response =>
-            {
-                pendingSyncs--;
-
-                // Two resumes in quick succession start two syncs from the same clock; only one may pay the absence.
-                callback(TakeServerTime(response, requestStartTs + (secondsPaidBySyncs - paidBefore)));
-            },
+            callback = response => FinishSync(response, requestStartTs),
         }.Send();
     }
 
     public override void OnGameResumed()
     {
-        // While the game boots there are no screens yet, and its own first step reads the time.
-        if (PopupController.Instance is not { } popups || popups.IsVisible(nameof(PopupMustBeOnline)))
-            return;
-        SyncServerTime(result =>
-        {
-            if (!result.Success)
-                PopupController.Instance?.Create<PopupMustBeOnline>();
-        });
+        hasMissedTime = true;
+        RecoverMissedTime();
     }
 
-    private TimeSyncResult TakeServerTime(ApiResponse response, double requestStartTs)
+    private static TimeSyncResult TakeServerTime(ApiResponse response, double requestStartTs)
     {
         double serverTime = response.responseServerTime;
-        if (!response.success || serverTime <= MinTimeValue)
+        if (!response.success || serverTime is <= MinTimeValue or > MaxTimeValue)
             return new TimeSyncResult(false, 0, response);
 
         double delta = requestStartTs > MinTimeValue ? serverTime - requestStartTs : 0;
         SetServerTime(serverTime);
         if (delta > 0)
-        {
-            secondsPaidBySyncs += delta;
             GameStateManager.AddSeconds(delta, TimestepReason.Sync);
-        }
-
         if (GameState.InstallTimestamp <= MinTimeValue)
             GameState.InstallTimestamp = (long)serverTime;
         return new TimeSyncResult(true, delta, response);
+    }
+
+    private static void BlockPlayOnFailure(TimeSyncResult result)
+    {
+        if (!result.Success)
+            PopupController.Instance?.Create<PopupMustBeOnline>();
+    }
+
+    private void FinishSync(ApiResponse response, double requestStartTs)
+    {
+        Action<TimeSyncResult>? listeners = syncListeners;
+        syncListeners = null;
+        listeners?.Invoke(TakeServerTime(response, requestStartTs));
+        RecoverMissedTime();
+    }
+
+    /// <summary>
+    /// Syncs as soon as that is safe: not in the boot, which has no screen for a failure, not behind that screen,
+    /// not under an ad, which pays its own seconds, and not on a reply that may be older than the absence.
+    /// </summary>
+    private void RecoverMissedTime()
+    {
+        if (hasMissedTime && !IsSyncing && !IsTickSuspended
+            && PopupController.Instance is { } popups && !popups.IsVisible(nameof(PopupMustBeOnline)))
+        {
+            SyncServerTime(BlockPlayOnFailure);
+        }
     }
 
     private sealed class SyncState

@@ -14,8 +14,6 @@ public sealed partial class TimeManager : BaseGameManager<TimeManager>
     public static readonly DateTime EpochStart = DateTime.UnixEpoch;
 
     private double maxDeltaFromUpdate = 5;
-    private int pendingSyncs;
-    private double secondsPaidBySyncs;
 
     public static double TimeFractional => GameStateOrNull?.TrackedTs ?? MinTimeValue;
 
@@ -54,14 +52,19 @@ public sealed partial class TimeManager : BaseGameManager<TimeManager>
         if (GameStateOrNull is not { } state)
             return;
 
-        // A longer frame means that the program was held up; that time comes back with the next server sync.
+        // A longer frame means that the program was held up; only the server can vouch for that time.
         double seconds = FrameTime.UnscaledDelta;
-        if (seconds <= maxDeltaFromUpdate && !IsTickSuspended)
+        if (seconds > maxDeltaFromUpdate)
+        {
+            hasMissedTime = true;
+        }
+        else if (!IsTickSuspended)
         {
             state.TrackedTs += seconds;
             GameStateManager.AddSeconds(seconds, TimestepReason.Ticks);
         }
 
         state.HighestClientTs = Math.Max(state.HighestClientTs, Time);
+        RecoverMissedTime();
     }
 }
