@@ -26,6 +26,7 @@ public static class PlayScene
         scene.AddChildWith(new AbilityAnnouncer());
         scene.AddChildWith(new OverlayMessageManager());
         scene.AddChildWith(new StrainUnlockAnnouncer());
+        scene.AddChildWith(new SaveFailureNotice());
         scene.AddChildWith(new CheckForceUpgrade());
     }
 }

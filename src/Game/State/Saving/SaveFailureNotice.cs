@@ -1,0 +1,27 @@
+namespace Greenstack.Game;
+
+/// <summary>Tells the player, once, when saves don't reach the disk, while something can still be done about it.</summary>
+public sealed class SaveFailureNotice : BaseComponent
+{
+    private const float PatienceSeconds = 3;
+
+    protected override void OnStart() => StartRoutine(Watch());
+
+    private static IEnumerator<Wait> Watch()
+    {
+        // One failure may be a backup program that held the file for a moment, so the write gets a second try.
+        do
+        {
+            yield return Wait.Until(static () => Preferences.Current.WriteFailure is not null);
+            yield return Wait.Seconds(PatienceSeconds);
+            Preferences.Current.Flush();
+            yield return Wait.Seconds(PatienceSeconds);
+        }
+        while (Preferences.Current.WriteFailure is null);
+
+        Log.Error($"The game can't be saved: {Preferences.Current.WriteFailure?.Message}");
+        yield return Wait.Until(static () => PopupController is { IsSomethingBeingShown: false });
+        PopupMessage.Show(
+            LocalizationController.GetText("save-failed-title"), LocalizationController.GetText("save-failed-message"));
+    }
+}
