@@ -23,7 +23,7 @@ public sealed class SceneLoader
 
     public bool Exists(string name) => definitions.Exists(scene => scene.Name == name);
 
-    /// <summary>Loads a scene in place of all loaded ones, or with <paramref name="additive"/> beside them.</summary>
+    /// <summary>Loads a scene in place of all loaded and waiting ones, or with <paramref name="additive"/> beside them.</summary>
     public SceneChange Load(string name, bool additive = false) => Load(Find(scene => scene.Name == name, name), additive);
 
     public SceneChange Load(int buildIndex) => Load(Find(scene => scene.BuildIndex == buildIndex, buildIndex), false);
@@ -48,7 +48,15 @@ public sealed class SceneLoader
         }
     }
 
-    private SceneChange Load(SceneDefinition definition, bool additive) => Enqueue(definition.Readiness, () =>
+    private SceneChange Load(SceneDefinition definition, bool additive)
+    {
+        // What still waits would be built only to be torn down, on behalf of a caller who has been overruled.
+        if (!additive)
+            changes.Clear();
+        return Enqueue(definition.Readiness, () => Build(definition, additive));
+    }
+
+    private void Build(SceneDefinition definition, bool additive)
     {
         if (!additive)
             Remove(_ => true);
@@ -57,7 +65,7 @@ public sealed class SceneLoader
         loaded.Add((definition, root));
         world.Root.AddChild(root);
         Loaded?.Invoke(definition);
-    });
+    }
 
     private SceneChange Enqueue(Func<float>? readiness, Action apply)
     {

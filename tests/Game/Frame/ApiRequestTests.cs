@@ -48,6 +48,9 @@ public sealed class ApiRequestTests : IDisposable
     [InlineData(""" {"data":{}}""", 200, ApiError.InvalidResponse, 0)]
     [InlineData("""{"data":""", 200, ApiError.InvalidResponse, 0)]
     [InlineData("{}", 200, ApiError.InvalidResponse, 0)]
+    [InlineData("""{"data":{"name":"\ud800"}}""", 200, ApiError.InvalidResponse, 0)]
+    [InlineData("""{"data":{"count":1e999}}""", 200, ApiError.None, 0)]
+    [InlineData("", 200, ApiError.Timeout, 0)]
     public void EveryReplyReachesTheCallbackWithItsKind(string reply, int status, ApiError kind, double time)
     {
         game.Answer("probe", reply, (HttpStatusCode)status);

@@ -36,6 +36,16 @@ public sealed class AssetTests : IDisposable
     }
 
     [Fact]
+    public void ABundleArrivesEvenWhereItCantBeCached()
+    {
+        File.WriteAllText(DataFolder.Current.FileNamed("bundle-cache"), "a file in the folder's place");
+        game.FinishBoot();
+
+        Assert.False(RemoteAssetManager.HasBundleCached(Moon));
+        Assert.NotNull(Load(Moon));
+    }
+
+    [Fact]
     public void ABundleIsHeldWithAllItNeedsOrNotAtAll()
     {
         Publish("manifest", """
@@ -56,6 +66,7 @@ public sealed class AssetTests : IDisposable
     [InlineData("moon.json", "<html>Sign in</html>", Moon)]
     [InlineData("manifest.json", "<html>Sign in</html>", Moon)]
     [InlineData("manifest.json", """{ "Bundles": { "../texts/English": {} } }""", "../texts/English")]
+    [InlineData("manifest.json", """{ "Bundles": { "locations/1": { "Dependencies": [null] } } }""", Moon)]
     public void WhatIsNoBundleIsRefusedAndTheBootGoesOn(string address, string reply, string id)
     {
         game.Answer(address, reply);

@@ -32,6 +32,7 @@ public class BootTests
     [InlineData("{\"data\":{},\"time\":1800000000}", HttpStatusCode.BadGateway, "time sync failed")]
     [InlineData("<html>Sign in to the hotel's network</html>", HttpStatusCode.OK, "time sync failed")]
     [InlineData("{\"data\":{},\"time\":1492646400}", HttpStatusCode.OK, "time sync failed")]
+    [InlineData("{\"data\":{},\"time\":1800000000000}", HttpStatusCode.OK, "time sync failed")]
     public void AFailedBootIsReportedAndTheRetryStartsFromNothing(string? timeReply, HttpStatusCode? status, string error)
     {
         using var game = new TestGame();
@@ -49,6 +50,47 @@ public class BootTests
 
         Assert.All(oldManagers, manager => Assert.Null(manager.OrNull()));
         Assert.Single(game.Sound.Played, SoundManager.ShopTrack);
+    }
+
+    [Fact]
+    public void ARetryWhileThePlaySceneLoadsBootsOnceAndNeverOpensTheAbandonedScene()
+    {
+        using var game = new TestGame();
+        game.Run(0.05);
+        List<string> loaded = [];
+        game.World.Scenes.Loaded += scene => loaded.Add(scene.Name);
+
+        game.World.Scenes.Load(PlayScene.Name);
+        PreloaderScene.Required.RetryPressed();
+        game.FinishBoot();
+
+        Assert.Equal([BootScene.Definition.Name, PlayScene.Name], loaded);
+    }
+
+    [Fact]
+    public void ServersThatNeverAnswerStopTheBootOnlyWhereItNeedsThem()
+    {
+        using var game = new TestGame();
+        Task<HttpResponseMessage> silence = new TaskCompletionSource<HttpResponseMessage>().Task;
+        game.Intercept = _ => silence;
+        game.Run(21, frame: 0.25);
+        Assert.Equal("Timeout", Assert.Single(game.Analytics.Named("preloader_error"))["www_error"]);
+
+        game.Intercept = request => $"{request.RequestUri}".Contains(AppSettings.LocalContentServerUrl) ? silence : null;
+        game.World.Tap("preload-retry");
+        game.RunUntil(() => GameScene.Instance is not null, frame: 0.25);
+    }
+
+    [Fact]
+    public void AnUnreadableSaveIsExplainedInThePlayersLanguage()
+    {
+        using var game = TestGame.Boot(new AppSettings { SkipTutorial = true, SystemLanguage = "German" });
+        game.Restart();
+        game.Preferences.SetString(GameStateSaveManager.GameDataPrefsKey, "{ torn");
+        game.Run(1);
+
+        Assert.True(PreloaderScene.Required.CanStartAnew);
+        Assert.Equal(SupportedLanguage.German, LocalizationData.TableLanguage);
     }
 
     [Fact]

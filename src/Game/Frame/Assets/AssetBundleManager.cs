@@ -20,6 +20,8 @@ public sealed class AssetBundleManager
     /// <summary>The share of the downloads asked for together that has arrived; 1 when none is pending.</summary>
     public float PendingDownloadProgress => downloads.Count == 0 ? 1 : (float)downloads.Count(d => d.IsDone) / downloads.Count;
 
+    public static string AddressOf(string baseUrl, string id) => $"{baseUrl}{id}.json";
+
     /// <summary>Reads the manifest below an address that ends with "/". Without one only packaged bundles can be had.</summary>
     public IEnumerator<Wait> Initialize(string baseUrl)
     {
@@ -48,7 +50,7 @@ public sealed class AssetBundleManager
     {
         List<string> found = [id];
         for (int i = 0; i < found.Count; i++)
-            found.AddRange([.. (EntryOf(found[i])?.Dependencies ?? []).Except(found)]);
+            found.AddRange([.. (EntryOf(found[i])?.Dependencies ?? []).OfType<string>().Except(found)]);
         return found[1..];
     }
 
@@ -97,21 +99,25 @@ public sealed class AssetBundleManager
 
     private AssetBundleManifest.Entry? EntryOf(string id) => IsPlainId(id) ? manifest.Bundles?.GetValueOrDefault(id) : null;
 
-    private string? CacheFile(string id) => EntryOf(id) is { } entry
-        ? DataFolder.Current.FileNamed($"{CacheFolder}/{id}.{CryptoHelper.Md5(entry.Version ?? "")}.json")
+    /// <summary>The path below the data folder; null for a bundle that the manifest doesn't list.</summary>
+    private string? CacheName(string id) => EntryOf(id) is { } entry
+        ? $"{CacheFolder}/{id}.{CryptoHelper.Md5(entry.Version ?? "")}.json"
         : null;
 
-    private string? LocalFile(string id) => !IsPlainId(id) ? null
-        : PackagedFiles.Locate($"{PackagedFolder}/{id}.json") ?? (CacheFile(id) is { } file && File.Exists(file) ? file : null);
+    private string? CachedFile(string id) =>
+        CacheName(id) is { } name && Files.Inside(DataFolder.Current.Path, name) is { } file && File.Exists(file) ? file : null;
+
+    private string? LocalFile(string id) =>
+        IsPlainId(id) ? PackagedFiles.Locate($"{PackagedFolder}/{id}.json") ?? CachedFile(id) : null;
 
     private AssetBundle? ReadLocal(string id) => LocalFile(id) is { } file ? Parse(id, File.ReadAllText(file)) : null;
 
     private IEnumerator<Wait> Download(string id, Action<AssetBundle> onArrived)
     {
-        if (remoteFolder is null || CacheFile(id) is not { } file)
+        if (remoteFolder is null || CacheName(id) is not { } cacheName)
             yield break;
 
-        WebRequest request = Web.Current.Get($"{remoteFolder}{id}.json", DownloadTimeout);
+        WebRequest request = Web.Current.Get(AddressOf(remoteFolder, id), DownloadTimeout);
         downloads.Add(request);
         yield return request.UntilDone();
         if (downloads.TrueForAll(download => download.IsDone))
@@ -121,7 +127,7 @@ public sealed class AssetBundleManager
 
         try
         {
-            Files.WriteAtomically(file, request.Body);
+            Files.WriteAtomically(DataFolder.Current.FileNamed(cacheName), request.Body);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

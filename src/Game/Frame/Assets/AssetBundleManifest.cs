@@ -13,6 +13,6 @@ public sealed class AssetBundleManifest
         /// <summary>Changes whenever the bundle does; the cache keeps bundles under it.</summary>
         public string Version = "";
 
-        public string[]? Dependencies;
+        public string?[]? Dependencies;
     }
 }

@@ -17,6 +17,6 @@ public enum ApiError
     None = 6,
     ForceAppUpgrade = 7,
 
-    /// <summary>The deadline passed without a reply.</summary>
+    /// <summary>The deadline passed without a reply, or the reply had no body.</summary>
     Timeout = 8,
 }

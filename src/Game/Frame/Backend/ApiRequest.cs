@@ -103,7 +103,9 @@ public sealed class ApiRequest(string method) : BaseNonComponent
         if (wwwRequest is { IsDone: true, Error: null })
         {
             (responseCode, responseBody) = (200, wwwRequest.Body);
-            return ApiResponse.Parse(CryptoHelper.GetString(responseBody), requestDuration);
+            return responseBody.Length > 0
+                ? ApiResponse.Parse(CryptoHelper.GetString(responseBody), requestDuration)
+                : ApiResponse.Failed(ApiError.Timeout, requestDuration);
         }
 
         responseCode = 500;

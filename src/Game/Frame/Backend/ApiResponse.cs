@@ -45,21 +45,18 @@ public sealed class ApiResponse
     internal static ApiResponse Parse(string reply, double requestTime)
     {
         var response = new ApiResponse(ApiError.InvalidResponse, requestTime, reply);
-        if (reply.StartsWith('{') && ParseObject(reply) is { } envelope)
-            response.Read(envelope);
-        return response;
-    }
-
-    private static JsonElement? ParseObject(string text)
-    {
         try
         {
-            return JsonElement.Parse(text) is { ValueKind: JsonValueKind.Object } element ? element : null;
+            if (reply.StartsWith('{'))
+                response.Read(JsonElement.Parse(reply));
         }
-        catch (JsonException)
+        catch (Exception rubbish) when (rubbish is JsonException or InvalidOperationException)
         {
-            return null;
+            // The latter comes from "data" that is no object, and from broken escapes, which show only as a text is read.
+            response.fields.Clear();
         }
+
+        return response;
     }
 
     private static object? ToValue(JsonElement element) => element.ValueKind switch
@@ -84,9 +81,7 @@ public sealed class ApiResponse
         if (!envelope.TryGetProperty("data", out JsonElement data))
             return;
         body = data.ToString();
-        if (ParseObject(body) is not { } members)
-            return;
-        foreach (JsonProperty member in members.EnumerateObject())
+        foreach (JsonProperty member in JsonElement.Parse(body).EnumerateObject())
             fields[member.Name] = ToValue(member.Value);
         error = ApiError.None;
     }

@@ -49,7 +49,12 @@ public sealed class LocalizationLoadManager : BaseGameManager<LocalizationLoadMa
             TryTake(LocalizationData.DefaultTextData(language), language, lastModified: "");
     }
 
-    protected override void OnStart() => CheckForNewTexts(force: false);
+    protected override void OnStart()
+    {
+        // Without a readable save nobody knows the player's choice, and the table in force is the best guess.
+        if (GameStateOrNull is not null)
+            CheckForNewTexts(force: false);
+    }
 
     private static bool TryTake(string? json, SupportedLanguage language, string lastModified)
     {
