@@ -36,6 +36,18 @@ public sealed class LocationSkinTests : IDisposable
         Assert.False(RemoteAssetManager.IsBundleLoaded("locations/1"));
     }
 
+    [Theory]
+    [InlineData(-1, false)]
+    [InlineData(1, true)]
+    [InlineData(1000, false)]
+    public void The_skin_of_an_event_is_fetched_shortly_before_it_begins(int hoursToGo, bool isFetched)
+    {
+        GameSettingsManager.Instance.Settings.Events =
+            [new() { Key = "event-moon", LocationSkinId = "Moon", StartTimestamp = TimeManager.Time + (hoursToGo * 3600) }];
+
+        Assert.Equal(isFetched ? ["1", "2", "Moon"] : ["1", "2"], LocationSkinManager.Instance.GetLocationIdsToPreload());
+    }
+
     private bool Load(string locationId)
     {
         bool? answer = null;

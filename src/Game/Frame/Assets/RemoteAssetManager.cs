@@ -41,8 +41,8 @@ public sealed class RemoteAssetManager : BaseGameManager<RemoteAssetManager>
         Instance.StartRoutine(State.Bundles.Get(bundleId, onBundleDownloadFinished));
 
     /// <summary><see cref="LoadBundle"/>, for a routine to yield.</summary>
-    public static Wait LoadBundleAsync(string bundleId, Action<AssetBundle?> onBundleDownloadFinished) =>
-        Wait.For(State.Bundles.Get(bundleId, onBundleDownloadFinished));
+    public static Wait LoadBundleAsync(string bundleId, Action<AssetBundle?>? onBundleDownloadFinished = null) =>
+        Wait.For(State.Bundles.Get(bundleId, bundle => onBundleDownloadFinished?.Invoke(bundle)));
 
     public static void Unload(string bundleId) => State.Bundles.Release(bundleId);
 

@@ -56,7 +56,7 @@ public static class GameEvents
     public static GameEvent<string> OnAdViewed => Bus.AdViewed;
 
     /// <summary>With the plot whose plant was tapped.</summary>
-    public static GameEvent<Component> OnTapBudCreated => Bus.TapBudCreated;
+    public static GameEvent<PlotComponent> OnTapBudCreated => Bus.TapBudCreated;
 
     public static GameEvent<FreeDeliverySlotState> OnFreeDeliveryClaimed => Bus.FreeDeliveryClaimed;
 
@@ -124,7 +124,7 @@ public static class GameEvents
 
     public static void Trigger_AdViewed(string adViewSource) => OnAdViewed.Raise(adViewSource);
 
-    public static void Trigger_TapBudCreated(Component plot) => OnTapBudCreated.Raise(plot);
+    public static void Trigger_TapBudCreated(PlotComponent plot) => OnTapBudCreated.Raise(plot);
 
     public static void Trigger_FreeDeliveryClaimed(FreeDeliverySlotState slotState) => OnFreeDeliveryClaimed.Raise(slotState);
 
@@ -170,7 +170,7 @@ public static class GameEvents
         public readonly GameEvent<bool> ReplantingModeChanged = new();
         public readonly GameEvent<LootBoxSetting> CrateOpened = new();
         public readonly GameEvent<string> AdViewed = new();
-        public readonly GameEvent<Component> TapBudCreated = new();
+        public readonly GameEvent<PlotComponent> TapBudCreated = new();
         public readonly GameEvent<FreeDeliverySlotState> FreeDeliveryClaimed = new();
         public readonly GameEvent<StoreDailyDealSetting> DailyDealClaimed = new();
         public readonly GameEvent FreeCrateClaimed = new();

@@ -39,4 +39,6 @@ public abstract class BaseNonComponent
     protected static EventManager EventManager => EventManager.Instance;
 
     protected static GameScene? GameScene => GameScene.Instance;
+
+    protected static PopupController? PopupController => PopupController.Instance;
 }

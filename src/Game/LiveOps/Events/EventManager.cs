@@ -31,6 +31,10 @@ public sealed class EventManager : BaseGameManager<EventManager>
         }
     }
 
+    /// <summary>The first event that hasn't begun, but is near enough to be announced.</summary>
+    public EventSetting? NextAvailableEvent => Array.Find(GameSettingsManager.Settings.Events, static row =>
+        row.StartTimestamp > TimeManager.Time && row.StartTimestamp - TimeManager.Time <= DefaultSettings.EventComingSoonLimit);
+
     /// <summary>Holds for the ids of an event's location and country too.</summary>
     public static bool IsEventId(string? id) => id is not null && id.StartsWith("event", StringComparison.Ordinal);
 }

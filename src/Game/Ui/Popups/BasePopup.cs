@@ -101,7 +101,7 @@ public abstract class BasePopup : BaseComponent, IPopup
         if (IsVisible && !wasVisible)
             pShow();
         if (HideTooltipsOnShow)
-            Owner.FindAllBelow<ITooltip>().ForEach(tooltip => tooltip.Hide());
+            Owner.FindAllBelow<TooltipComponent>().ForEach(tooltip => tooltip.Hide());
         OnShow();
         GameEvents.Trigger_PopupStateChanged();
     }

@@ -35,6 +35,13 @@ public sealed class DraggableCamera : BaseComponent
         set => Owner.Position = new Vector2(ShopLayout.CenterX, 0);
     }
 
+    /// <summary>The shortest move of a rectangle after which, on each axis, it lies within an area or covers it.</summary>
+    public static Vector2 ConstrainRect(Vector2 minRect, Vector2 maxRect, Vector2 minArea, Vector2 maxArea)
+    {
+        (Vector2 toMin, Vector2 toMax) = (minArea - minRect, maxArea - maxRect);
+        return Vector2.Clamp(Vector2.Zero, Vector2.Min(toMin, toMax), Vector2.Max(toMin, toMax));
+    }
+
     /// <summary>A hold stops every movement; letting go sends a view that is past an end back.</summary>
     public void Press(bool isPressed)
     {
@@ -93,7 +100,8 @@ public sealed class DraggableCamera : BaseComponent
     }
 
     /// <summary>How far the view lies outside the bounds.</summary>
-    public Vector2 CalculateConstrainOffset() => new(0, Owner.Y - Confine(Owner.Y));
+    public Vector2 CalculateConstrainOffset() =>
+        ConstrainRect(new(Owner.X, CameraMinY), new(Owner.X, CameraMaxY), Owner.Position, Owner.Position);
 
     protected override void OnAttach()
     {

@@ -32,6 +32,9 @@ public sealed class LocationSkinManager : BaseGameManager<LocationSkinManager>
     public void GetSkin(string locationId, Action<LocationSkin?> callBack) =>
         LoadSkin(BundleNameOf(locationId), (skin, _) => callBack(skin));
 
+    /// <summary><see cref="GetSkin"/>, for a routine to yield that only needs the skin's bundle to be there.</summary>
+    public Wait GetSkinAsync(string locationId) => RemoteAssetManager.LoadBundleAsync(BundleNameOf(locationId));
+
     public void UnloadSkin(string locationId) => RemoteAssetManager.Unload(BundleNameOf(locationId));
 
     public bool HasSkinCached(string locationId)
@@ -47,6 +50,8 @@ public sealed class LocationSkinManager : BaseGameManager<LocationSkinManager>
         ids.AddRange(GameStateQuery.AllUnlockedNonEventLocations.Select(location => location.LocationId));
         if (EventManager.ActivePlayerEvent is { } active)
             ids.Add(SkinIdOf(active.Key));
+        if (EventManager.NextAvailableEvent is { } next)
+            ids.Add(SkinIdOf(next.Key));
         return [.. ids.Distinct()];
     }
 

@@ -98,7 +98,7 @@ public sealed class WorkerTests : GrowRoomTest
         Vector2 middle = LookAt(Table(2));
         StartOfTrim();
         List<int> paid = [];
-        List<Component> counted = [];
+        List<PlotComponent> counted = [];
         Room.GetPlots().ForEach(plot => plot.OnBudProduced += (_, _) => paid.Add(plot.Index));
         GameEvents.OnTapBudCreated.Add(counted.Add);
 

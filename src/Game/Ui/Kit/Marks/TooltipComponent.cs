@@ -4,7 +4,7 @@ namespace Greenstack.Game;
 /// Makes its widget a hint that is hidden until it is asked for, and that a tap anywhere puts away:
 /// <c>new Panel(TooltipComponent.Look).Holding(text).With(tooltip)</c>.
 /// </summary>
-public sealed class TooltipComponent : BaseComponent, ITooltip
+public sealed class TooltipComponent : BaseComponent
 {
     public const string Look = "ui/tooltip";
 
