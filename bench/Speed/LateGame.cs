@@ -52,6 +52,7 @@ internal sealed class LateGame : IBenchmark
     private static void AddLocations()
     {
         GameSettings design = GameSettingsManager.Instance.Settings;
+        design.LocationSettings = Array.FindAll(design.LocationSettings, row => !EventManager.IsEventId(row.LocationId));
         LocationGameSettings last = design.LocationSettings[^1];
         string from = last.LocationId;
         string[] curves = [.. design.Curves.Keys.Where(key => key.EndsWith($"_{from}", StringComparison.Ordinal))];

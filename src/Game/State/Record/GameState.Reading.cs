@@ -28,7 +28,7 @@ public sealed partial class GameState
 
     private static double FiniteOrZero(double amount) => double.IsFinite(amount) ? amount : 0;
 
-    /// <summary>The reader builds records without their ids, so a part that the text lacks doesn't know where it belongs.</summary>
+    /// <summary>The reader builds records without their ids, so a part that the text lacks knows of no home.</summary>
     private void RestoreIds()
     {
         foreach ((string key, StrainState strain) in AllStrains)

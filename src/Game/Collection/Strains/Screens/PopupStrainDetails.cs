@@ -33,7 +33,6 @@ public sealed class PopupStrainDetails : BasePopup
     public void SetItem(StrainSetting strain)
     {
         stage.Info.StrainSetting = production.Strain = strain;
-        stage.Info.State?.InvalidateSettingsCache();
         Refresh();
     }
 
