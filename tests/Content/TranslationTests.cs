@@ -10,9 +10,9 @@ public sealed partial class TranslationTests : WorldTest
     private static readonly Dictionary<SupportedLanguage, string> SharedWords = new()
     {
         [SupportedLanguage.Spanish] = "total normal",
-        [SupportedLanguage.French] = "manager managers minute minutes production profit rare table tables total version",
+        [SupportedLanguage.French] = "manager managers minute minutes production rare table tables total version",
         [SupportedLanguage.German] = "event level manager name normal version",
-        [SupportedLanguage.Italian] = "manager",
+        [SupportedLanguage.Italian] = "manager privacy",
         [SupportedLanguage.Portuguese] = "elixir total normal",
     };
 

@@ -13,6 +13,5 @@ public enum Feature
     PlayerName,
     Reminders,
     Renovation,
-    ShortfallPurchase,
     Store,
 }
