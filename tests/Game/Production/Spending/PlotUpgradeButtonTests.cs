@@ -81,7 +81,7 @@ public sealed class PlotUpgradeButtonTests : SpendingTest
         Press(Button);
 
         Assert.Equal(1e200, Cash);
-        Assert.Contains("final level", Message);
+        Assert.Contains("max level", Message);
         Assert.Contains("MAXED", Button.Texts());
     }
 

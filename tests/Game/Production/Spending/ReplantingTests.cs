@@ -80,7 +80,7 @@ public sealed class ReplantingTests : SpendingTest
 
         Tap("button-sort");
 
-        Assert.StartsWith("Sorting takes at least two", Message);
+        Assert.StartsWith("Plant at least two", Message);
         Assert.Equal((0, 0), (Cooldown, Home.TimeLastAutoSorted));
     }
 
