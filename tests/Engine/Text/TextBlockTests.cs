@@ -58,6 +58,25 @@ public class TextBlockTests : WorldTest
         Assert.Equal([Color.Red, Color.Red, Color.White, Color.White], Draw(block, Screen.Bounds).Select(quad => quad.Color));
     }
 
+    [Fact]
+    public void Figures_that_change_and_shrink_all_day_share_one_page_of_letters()
+    {
+        var block = new TextBlock { Style = Plain with { Size = 18, Outline = 3 }, MinSize = 10 };
+        HashSet<TexturePage> pages = [];
+        var list = new DrawList();
+
+        for (int i = 0; i < 3000; i++)
+        {
+            block.Text = $"{i * 7919} K";
+            list.Begin(Affine.Identity);
+            block.Draw(list, Affine.Identity, new Rect(0, 0, 40 + (i * 0.03f), 30), Color.White);
+            foreach (Batch batch in list.Batches)
+                pages.Add(batch.Page);
+        }
+
+        Assert.Single(pages);
+    }
+
     private static TextBlock Block(string text) => new() { Text = text, Style = Plain };
 
     private static Quad[] Draw(TextBlock block, Rect box)

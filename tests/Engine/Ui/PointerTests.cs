@@ -21,6 +21,49 @@ public sealed class PointerTests : WorldTest
     }
 
     [Fact]
+    public void APressWhoseReleaseWasLostEndsWithoutAClickAtTheNextPress()
+    {
+        Button first = Logging("first");
+        first.Released += () => log.Add("up");
+        Show(first, Logging("second").CenterAt(100, 100));
+
+        World.Drag(Middle, Middle, release: false);
+        World.TapAt(new Vector2(100, Screen.Height - 100));
+        Step();
+
+        Assert.Equal(["up", "second"], log);
+    }
+
+    [Fact]
+    public void FingersThatHaveLeftAreForgotten()
+    {
+        Button button = Logging("click");
+        Show(button);
+
+        foreach (int finger in (int[])[1, 2])
+        {
+            InputState.Current.Press(finger, Middle);
+            InputState.Current.Release(finger, Middle);
+            Step(3);
+        }
+
+        Assert.Equal((null, button), (UiPointer.Current.FirstHitOf(1), UiPointer.Current.FirstHitOf(2)));
+    }
+
+    [Fact]
+    public void AButtonThatRemovesItselfUnderTheFingerLeavesTheNextTapWhole()
+    {
+        Button doomed = Logging("doomed");
+        doomed.Pressed += doomed.DestroyNow;
+        Show(Logging("behind"), doomed);
+
+        World.TapAt(Middle);
+        World.TapAt(Middle);
+
+        Assert.Equal(["behind"], log);
+    }
+
+    [Fact]
     public void AForbiddenButtonSaysWhyUnlessItsGroupIsDeaf()
     {
         Button button = Logging("click");

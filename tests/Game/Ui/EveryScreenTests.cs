@@ -3,8 +3,8 @@ using Greenstack.Game;
 namespace Greenstack.Tests;
 
 /// <summary>
-/// Opens every screen of the game in every language. A new screen joins by itself. One window size stands for all:
-/// screens are laid out and texts measured in units, which the window only scales.
+/// Opens every screen of the game in every language, and draws it for three windows. A new screen joins by itself.
+/// Screens are laid out and texts measured in units, so what fits in one window fits in all.
 /// </summary>
 public sealed class EveryScreenTests
 {
@@ -39,6 +39,9 @@ public sealed class EveryScreenTests
         nameof(PopupMustBeOnline),
     ];
 
+    /// <summary>Pixels a unit: in a small window, which is drawn doubled, a plain one, and one that takes the finer art.</summary>
+    private static readonly float[] Densities = [4 / 3f, 1, 2.5f];
+
     public static TheoryData<string> Screens => [.. PopupController.GamePopups.Select(type => type.Name)];
 
     [Theory]
@@ -54,8 +57,7 @@ public sealed class EveryScreenTests
             popups.RemoveAll();
             game.Step();
 
-            Openers.GetValueOrDefault(screen, _ => popups.Create(screen))(game);
-            game.Run(0.5, frame: 0.1);
+            Open(game, screen);
             game.World.Draw(new DrawList());
 
             Assert.True(popups.IsVisible(screen), $"{screen} didn't stay open in {language}.");
@@ -65,6 +67,66 @@ public sealed class EveryScreenTests
             game.World.PressKey(Key.Escape);
             Assert.Equal(Unclosable.Contains(screen), popups.IsVisible(screen));
         }
+    }
+
+    [Theory]
+    [MemberData(nameof(Screens))]
+    public void ShowsItsTextsAndPicturesInEveryWindow(string screen)
+    {
+        using TestGame game = TestGame.Boot();
+        Open(game, screen);
+        Canvas canvas = PopupController.Required.Find(screen)!.RootCanvas;
+        var list = new DrawList();
+
+        foreach (float density in Densities)
+        {
+            Screen.PixelsPerUnit = density;
+            game.World.Step(0);
+            list.Begin(Affine.Identity);
+            canvas.Find<Renderer>()!.Draw(list);
+
+            List<Widget> inSight = canvas.FindAllBelow<Widget>().FindAll(IsInPlainSight);
+            Assert.All(inSight.OfType<Label>().Where(label => label.Text.Trim().Length > 0), label =>
+                Assert.True(IsPainted(list, label, withLetters: true), $"{label.Path} has no letters at {density}."));
+            Assert.All(inSight.OfType<Image>().Where(image => image is { Sprite: not null, Fill: 1, Color.A: > 0 }), image =>
+                Assert.True(IsPainted(list, image, withLetters: false), $"{image.Path} has no picture at {density}."));
+            Assert.NotEmpty(inSight.OfType<Label>());
+        }
+    }
+
+    private static void Open(TestGame game, string screen)
+    {
+        Openers.GetValueOrDefault(screen, _ => PopupController.Required.Create(screen))(game);
+        game.Run(0.5, frame: 0.1);
+    }
+
+    private static bool IsInPlainSight(Widget widget)
+    {
+        for (SceneObject? node = widget; node is not null; node = node.Parent)
+        {
+            if (node is Widget { Alpha: < 0.1f } or Widget { Clips: true })
+                return false;
+        }
+
+        return !widget.ScreenRect.IsEmpty && widget.ScreenRect.Overlaps(Screen.Bounds);
+    }
+
+    /// <summary>A quad has its middle on the widget, which one that merely lies behind it seldom has.</summary>
+    private static bool IsPainted(DrawList list, Widget widget, bool withLetters)
+    {
+        Rect place = widget.ScreenRect;
+        foreach (Batch batch in list.Batches)
+        {
+            if (batch.Page.Name.StartsWith("glyphs", StringComparison.Ordinal) != withLetters)
+                continue;
+            foreach (Quad quad in list.Quads.Slice(batch.First, batch.Count))
+            {
+                if (place.Contains(quad.Place.Apply(new Vector2(0.5f))))
+                    return true;
+            }
+        }
+
+        return false;
     }
 
     private static StrainSetting Strain(string key) => GameSettingsManager.Instance.FindStrain(key)!;

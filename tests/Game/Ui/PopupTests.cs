@@ -54,6 +54,37 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void AScreenThatShowsItselfAgainAfterHideAllStillAnswersTheBackKey()
+    {
+        Probe probe = Open();
+        Popups.HideAll();
+
+        Popups.Get<Probe>().Show();
+        game.Run(0.3);
+        game.World.PressKey(Key.Escape);
+
+        Assert.False(probe.IsVisible);
+        Assert.False(Popups.IsPopupVisible);
+    }
+
+    [Theory]
+    [InlineData(PopupEntrance.Spring)]
+    [InlineData(PopupEntrance.None)]
+    public void ScreensComeAndGoWhileTimeStandsStill(PopupEntrance entrance)
+    {
+        FrameTime.Scale = 0;
+        Probe probe = Popups.Owner.AddChildWith(new Probe { Entrance = entrance });
+
+        probe.Show();
+        game.Run(0.3);
+        Assert.Equal((1, 1), (probe.Content.Alpha, probe.Content.Zoom));
+        game.World.Tap("Close");
+        game.Run(0.3);
+
+        Assert.False(probe.IsAlive);
+    }
+
+    [Fact]
     public void CreateBreaksOffTheHidingThatHideAllBegan()
     {
         Probe probe = Open();

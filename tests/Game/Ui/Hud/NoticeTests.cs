@@ -58,14 +58,16 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
-    public void ABannerWaitsForRoomAndARemovalMakesRoomForOnlyOne()
+    public void TheNinthBannerWaitsAndEveryRemovalBringsInTheOldestThatWaits()
     {
-        AlertPreset[] all = [.. Enumerable.Range(0, 11).Select(_ => Alerts.createAlert(eAlertSize.LITTLE, eAlertLevel.LOW))];
+        AlertPreset[] all = [.. Enumerable.Range(0, 12).Select(_ => Alerts.createAlert(eAlertSize.LITTLE, eAlertLevel.LOW))];
 
-        Alerts.RemoveFromStack(all[0], all[0], all[10], null);
-
+        Alerts.RemoveFromStack(all[0], null);
         Assert.Equal((8, 0), (Alerts.AlertsBeingShown.Count, all[8].StackPosition));
-        Assert.Equal([all[9]], Alerts.AlertsHidden);
+
+        Alerts.RemoveFromStack(all[11]);
+        Assert.Equal((9, 0), (Alerts.AlertsBeingShown.Count, all[9].StackPosition));
+        Assert.Equal([all[10]], Alerts.AlertsHidden);
     }
 
     [Theory]
