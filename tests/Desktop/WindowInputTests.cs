@@ -34,6 +34,19 @@ public sealed class WindowInputTests : WorldTest
     }
 
     [Fact]
+    public void LosingTheFocusCancelsAPress()
+    {
+        input.Take(Mouse(SdlEventType.MouseButtonDown, 300, 20));
+        NextTouches();
+
+        input.Take(new SdlEvent { Type = SdlEventType.Window, WindowChange = SdlEvent.FocusLost });
+        input.Take(Mouse(SdlEventType.MouseButtonUp, 300, 20));
+
+        Assert.Equal([(TouchPhase.Cancelled, new Vector2(100, 950))], NextTouches());
+        Assert.Empty(NextTouches());
+    }
+
+    [Fact]
     public void EachFingerIsOneTouchThoughItIsAlsoReportedAsAMouse()
     {
         input.Take(new SdlEvent { Type = SdlEventType.FingerDown, Finger = 0, FingerX = 0.5f, FingerY = 0.25f });

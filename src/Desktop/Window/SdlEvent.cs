@@ -4,6 +4,7 @@ namespace Greenstack.Desktop;
 
 internal enum SdlEventType : uint
 {
+    Window = 0x200,
     KeyDown = 0x300,
     MouseMotion = 0x400,
     MouseButtonDown,
@@ -20,11 +21,14 @@ internal struct SdlEvent
 {
     public const byte LeftButton = 1;
     public const byte BackButton = 4;
+    public const byte FocusLost = 13;
 
     /// <summary>The <see cref="Mouse"/> of the events that SDL makes up from touches.</summary>
     public const uint TouchMouse = uint.MaxValue;
 
     [FieldOffset(0)] public SdlEventType Type;
+
+    [FieldOffset(12)] public byte WindowChange;
 
     [FieldOffset(13)] public byte KeyRepeat;
     [FieldOffset(20)] public int KeyCode;

@@ -19,6 +19,9 @@ internal sealed class WindowInput(InputState input)
     {
         switch (report.Type)
         {
+            case SdlEventType.Window when report.WindowChange == SdlEvent.FocusLost:
+                CancelMouse();
+                break;
             case SdlEventType.KeyDown:
                 TakeKey(report);
                 break;
@@ -85,6 +88,14 @@ internal sealed class WindowInput(InputState input)
                 input.PressKey(Key.Escape);
                 break;
         }
+    }
+
+    /// <summary>The release may go to another window now, and a held button would buy on for ever.</summary>
+    private void CancelMouse()
+    {
+        if (isMouseDown)
+            input.Cancel(MouseFinger, input.MousePosition);
+        isMouseDown = false;
     }
 
     private void TakeFinger(in SdlEvent report)

@@ -68,7 +68,8 @@ public sealed class InputState
         reported.RemoveRange(0, taken);
     }
 
-    private void Report(int fingerId, Vector2 position, TouchPhase phase) => reported.Add(new Touch(fingerId, position, default, phase));
+    private void Report(int fingerId, Vector2 position, TouchPhase phase) =>
+        reported.Add(new Touch(fingerId, position, default, phase));
 
     /// <summary>False when the event must wait: a finger's beginning and its end each get a frame of their own.</summary>
     private bool TryApply(Touch report)
@@ -80,6 +81,13 @@ public sealed class InputState
                 continue;
             if (known.Phase == TouchPhase.Began || known.IsOver)
                 return false;
+            if (report.Phase == TouchPhase.Began)
+            {
+                // The end of its last touch was never reported.
+                touches[i] = known with { Phase = TouchPhase.Cancelled };
+                return false;
+            }
+
             if (report.IsOver || report.Position != known.Position)
             {
                 Vector2 delta = known.Delta + report.Position - known.Position;

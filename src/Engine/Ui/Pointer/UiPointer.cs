@@ -21,7 +21,7 @@ public sealed class UiPointer
     public TextInput? Focus { get => field is { IsActiveInScene: true } ? field : null; internal set; }
 
     /// <summary>
-    /// The widget on which a finger came down, or null when it met none. It holds until the finger's next press.
+    /// The widget on which a finger came down, or null when it met none. It holds until the next touch.
     /// </summary>
     public Widget? FirstHitOf(int fingerId) => firstHits.GetValueOrDefault(fingerId);
 
@@ -93,6 +93,9 @@ public sealed class UiPointer
 
     private void Begin(Touch touch)
     {
+        // A touch screen numbers its fingers ever higher.
+        if (InputState.Current.Touches.Count == 1)
+            firstHits.Clear();
         Widget? hit = firstHits[touch.FingerId] = HitAt(touch.Position);
         if (finger is not null && finger != touch.FingerId)
             return;
