@@ -12,7 +12,7 @@ public sealed class DrawList
     /// <summary>Takes what is drawn to the screen: the camera's view, or nothing for what lies on the screen.</summary>
     public Affine View { get; set; } = Affine.Identity;
 
-    /// <summary>Fades what is drawn. Whoever changes it puts it back, as with <see cref="View"/> and <see cref="Clip"/>.</summary>
+    /// <summary>Fades what is drawn. Whoever changes this, the view or the clip puts it back.</summary>
     public float Alpha { get; set; } = 1;
 
     /// <summary>The part of the screen that is drawn to.</summary>
@@ -33,10 +33,14 @@ public sealed class DrawList
     /// <summary>When set, every sprite that is in sight is noted here with its place on the screen, pixels or not.</summary>
     public List<(Sprite Sprite, Rect Place)>? SpriteLog { get; set; }
 
+    /// <summary>How many sprites have been left out of this picture because their pixels are still on the way.</summary>
+    internal int LateSprites { get; private set; }
+
     public void Begin(in Affine view)
     {
         quadCount = 0;
         batchCount = 0;
+        LateSprites = 0;
         View = view;
         Alpha = 1;
         Clip = Screen.Bounds;
@@ -50,7 +54,7 @@ public sealed class DrawList
     {
         if (SpriteLog is not null)
             Note(sprite, localToWorld, sprite.Bounds, tint);
-        if (sprite.Region is { } region)
+        if (PixelsOf(sprite) is { } region)
             Add(region.Page, localToWorld, region.Area, region.UvMin, region.UvMax, tint);
     }
 
@@ -62,7 +66,7 @@ public sealed class DrawList
     {
         if (SpriteLog is not null)
             Note(sprite, localToWorld, crop?.Intersect(target) ?? target, tint);
-        if (sprite.Region is not { } region || target.IsEmpty)
+        if (PixelsOf(sprite) is not { } region || target.IsEmpty)
             return;
 
         Edges slice = sprite.Slice ?? default;
@@ -109,6 +113,14 @@ public sealed class DrawList
         float x = slice.Horizontal > size.X ? size.X / slice.Horizontal : 1;
         float y = slice.Vertical > size.Y ? size.Y / slice.Vertical : 1;
         return new Edges(slice.Left * x, slice.Top * y, slice.Right * x, slice.Bottom * y);
+    }
+
+    private SpriteRegion? PixelsOf(Sprite sprite)
+    {
+        SpriteRegion? region = sprite.Region;
+        if (region is null && sprite.Atlas is not null)
+            LateSprites++;
+        return region;
     }
 
     private void AddCell(SpriteRegion region, in Affine localToWorld, Rect source, Rect cell, Rect crop, Color tint)

@@ -64,6 +64,24 @@ public sealed class SpriteCatalogTests : IDisposable
         Assert.Null(sprite.Region);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ACurtainShowsNothingUntilAllBehindItHasCome(bool isArtLate)
+    {
+        if (isArtLate)
+            catalog.EnablePixels();
+        world.Root.AddChild(new Canvas().Holding(new Curtain().Holding(new Label("a"), new Image("brand/icon-32"))));
+        var list = new DrawList();
+
+        world.Step(0.01, list);
+        Assert.Equal(isArtLate ? 0 : 2, list.Quads.Length);
+
+        FinishLoading();
+        world.Step(0.2, list);
+        Assert.Equal([Color.White, Color.White], list.Quads.ToArray().Select(quad => quad.Color));
+    }
+
     [Fact]
     public void AHoldTellsWhenItsGroupHasCome()
     {

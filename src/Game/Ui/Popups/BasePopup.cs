@@ -66,7 +66,7 @@ public abstract class BasePopup : BaseComponent, IPopup
     }.Stretch();
 
     /// <summary>As large as the screen; holds what <see cref="Build"/> gave, and is what springs open.</summary>
-    public Widget Content { get; } = new Widget { Name = "[Content]" }.Stretch();
+    public Widget Content { get; } = new Curtain { Name = "[Content]" }.Stretch();
 
     public PopupController popupController => m_popupManagerRef ??= PopupController.Required;
 
@@ -93,6 +93,7 @@ public abstract class BasePopup : BaseComponent, IPopup
     {
         bool wasVisible = IsVisible;
         m_isHiding = wasAskedToHide = false;
+        popupController.ReturnToStack(this);
         OnBeforeShow();
         RootCanvas.Active = true;
         Owner.MoveToFront();

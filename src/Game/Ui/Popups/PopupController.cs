@@ -157,6 +157,13 @@ public sealed class PopupController : Singleton<PopupController>
 
     public bool MoveToBottom(string name) => MoveTo(name, 0);
 
+    /// <summary>For a screen that is shown again after <see cref="HideAll(bool)"/> took it off.</summary>
+    internal void ReturnToStack(BasePopup popup)
+    {
+        if (m_popupSaved.Contains(popup) && !m_popupBeingShown.Contains(popup))
+            m_popupBeingShown.Add(popup);
+    }
+
     private static void PlaySound(string own, string usual)
     {
         if (usual.Length > 0)

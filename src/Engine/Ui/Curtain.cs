@@ -1,0 +1,47 @@
+namespace Greenstack.Engine;
+
+/// <summary>
+/// Keeps what is below it unseen until the pixels of all its pictures have come, so that it appears in one piece.
+/// When they are there from the start, as they mostly are, it costs no time.
+/// </summary>
+public sealed class Curtain : Widget
+{
+    private const double LongestWait = 0.5;
+    private const double FadeSeconds = 0.1;
+
+    private bool isOpen;
+    private double? firstWait;
+    private double lastWait = double.NegativeInfinity;
+
+    internal override void DrawBranch(DrawList list)
+    {
+        double now = FrameTime.RealNow;
+        if (!isOpen && Alpha > 0)
+        {
+            isOpen = now - (firstWait ??= now) > LongestWait || IsArtThere(list);
+            if (!isOpen)
+            {
+                lastWait = now;
+                return;
+            }
+        }
+
+        DrawFaded(list, (float)Math.Min(1, (now - lastWait) / FadeSeconds));
+    }
+
+    // Drawing is what asks for the pixels, and without alpha it leaves no trace.
+    private bool IsArtThere(DrawList list)
+    {
+        int lateBefore = list.LateSprites;
+        DrawFaded(list, 0);
+        return list.LateSprites == lateBefore;
+    }
+
+    private void DrawFaded(DrawList list, float alpha)
+    {
+        float outerAlpha = list.Alpha;
+        list.Alpha *= alpha;
+        base.DrawBranch(list);
+        list.Alpha = outerAlpha;
+    }
+}
