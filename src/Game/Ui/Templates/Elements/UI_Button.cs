@@ -28,23 +28,3 @@ public sealed class UI_ButtonWithImage : UI_Button
 
     public void changeImage(Sprite? sprite) => (buttonImage.Sprite, buttonImage.Active) = (sprite, sprite is not null);
 }
-
-public sealed class UI_ButtonYesNo : UI_Button, iHasNegativeAction
-{
-    public UI_ButtonYesNo() => Line.AddChild(SecundaryButton.Flexible()).SetSiblingIndex(0);
-
-    public UI_Button SecundaryButton { get; } = new(tone: Tone.Red);
-
-    public UI_Button NegativeButton => SecundaryButton;
-
-    public void setSecundaryButtonText(string? text) => SecundaryButton.setText(text);
-}
-
-/// <summary>"OK", which closes its screen.</summary>
-public sealed class UI_SimpleCloseButton : UI_Component, iAbleToClose
-{
-    public UI_SimpleCloseButton() =>
-        CloseButton = AddChild(new TextButton(Tone.Green, "label-ok") { Height = 58, Components = [new HidePopupButton()] });
-
-    public Button? CloseButton { get; set; }
-}

@@ -39,13 +39,3 @@ public sealed class UI_CardEvolve : UI_Component
         card.setText($"{args.amountGotten} / {args.amountNeeded}");
     }
 }
-
-public sealed record cardExtendedArgs(
-    string title,
-    string ProductionValue,
-    int level,
-    int amountNeeded,
-    int amountGotten,
-    Sprite? imageToReplace,
-    Sprite? productionIcon,
-    Sprite? neededAmountIcon);

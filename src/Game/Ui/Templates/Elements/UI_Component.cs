@@ -21,5 +21,3 @@ public abstract class UI_Component : Column
         return label.ShownWhen(() => label.text.Length > 0);
     }
 }
-
-public sealed record NameAndComponent(string name, UI_Component component);

@@ -48,37 +48,3 @@ public abstract class UI_ListElement : UI_Component
 }
 
 public sealed class UI_ListItem() : UI_ListElement(Panel.Row, Axis.Horizontal, 56);
-
-public class UI_Card(float pictureSize = 90) : UI_ListElement(Panel.Tile, Axis.Vertical, pictureSize);
-
-/// <summary>A small card that can be ticked.</summary>
-public sealed class UI_CardMini : UI_Card
-{
-    public UI_CardMini()
-        : base(pictureSize: 48) => AddChild(Toggle.Pin(Anchor.TopRight, -6, 6, Anchor.Center));
-
-    public Toggle Toggle { get; } = new CheckBox();
-}
-
-/// <summary>A picture with an explanation. Showing the subtitle makes room for a long one.</summary>
-public sealed class UI_ObjectWithDescription(Axis axis = Axis.Horizontal, float pictureSize = 40)
-    : UI_ListElement(Panel.Inset, axis, pictureSize)
-{
-    private const float SubtitleRoom = 100;
-
-    public bool isSubtitleHidden { get; private set; } = true;
-
-    public void hideSubtitle(bool set)
-    {
-        if (set == isSubtitleHidden)
-            return;
-        isSubtitleHidden = set;
-        ForceLayout();
-        Height = set ? null : Size.Y + SubtitleRoom;
-        subtitleText.VisibleWhen = null;
-        subtitleText.Active = !set;
-    }
-}
-
-public sealed record ListElementArgs(
-    string title = "", string SubtitleText = "", string DescriptiveText = "", Sprite? imageToReplace = null);
