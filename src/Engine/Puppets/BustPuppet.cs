@@ -17,8 +17,6 @@ public sealed class BustPuppet : Renderer, IFadeable
 
     public BustPuppet(string who, string mood = DefaultMood) => parts = new Parts(who, mood);
 
-    public string Who => parts.Figure.Name;
-
     public string Mood => parts.Mood;
 
     public bool IsTalking { get; set; }

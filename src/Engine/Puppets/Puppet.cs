@@ -37,8 +37,6 @@ public sealed class Puppet : Renderer, IFadeable
 
     public Figure Figure => costume.Figure;
 
-    public string ClipName => clip.Name;
-
     /// <summary>Hastens the clips that go by time; walks go by the way made.</summary>
     public float Speed { get; set; } = 1;
 

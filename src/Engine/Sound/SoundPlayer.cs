@@ -87,8 +87,6 @@ public sealed class SoundPlayer : IDisposable
         ApplyLevels();
     }
 
-    public float VolumeOf(SoundCategory category) => BusOf(category).Volume;
-
     public void SetVolume(SoundCategory category, float volume)
     {
         BusOf(category).Volume = Math.Clamp(volume, 0, 1);

@@ -3,7 +3,7 @@ namespace Greenstack.Engine;
 /// <summary>A letter's coverage, top row first; (Left, Bottom) is its lower left corner, in pixels from the pen.</summary>
 internal readonly record struct GlyphBitmap(byte[] Coverage, int Width, int Height, int Left, int Bottom)
 {
-    /// <summary>The letter grown by <paramref name="radius"/> pixels with round joins. The margin must have room for that.</summary>
+    /// <summary>The letter grown by <paramref name="radius"/> pixels with round joins. Its margin must have the room.</summary>
     public GlyphBitmap Thicken(float radius)
     {
         int reach = (int)MathF.Ceiling(radius) + 1;

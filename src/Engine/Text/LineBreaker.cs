@@ -5,7 +5,7 @@ internal readonly record struct TextLine(int First, int End, float Width, float 
 
 internal static class LineBreaker
 {
-    /// <summary>Breaks at line feeds, and after a blank or hyphen where the line would pass <paramref name="maxWidth"/>.</summary>
+    /// <summary>Breaks at line feeds, and after a blank or hyphen where the line would grow too wide.</summary>
     public static void Break(ReadOnlySpan<Letter> letters, float maxWidth, List<TextLine> lines)
     {
         lines.Clear();

@@ -49,8 +49,9 @@ internal ref struct RichText
                 }
             }
 
+            FontWeight weight = reader.isBold ? FontWeight.Bold : style.Weight;
             if (letter != '\r')
-                letters.Add(new Letter(letter, reader.isBold ? FontWeight.Bold : style.Weight, reader.sizes.Top, reader.colors.Top));
+                letters.Add(new Letter(letter, weight, reader.sizes.Top, reader.colors.Top));
         }
     }
 
@@ -73,7 +74,8 @@ internal ref struct RichText
 
     private readonly float? ParseSize(scoped ReadOnlySpan<char> value)
     {
-        if (!float.TryParse(value.TrimEnd('%'), CultureInfo.InvariantCulture, out float number) || number is not (> 0 and <= 1000))
+        if (!float.TryParse(value.TrimEnd('%'), CultureInfo.InvariantCulture, out float number)
+            || number is not (> 0 and <= 1000))
             return null;
         return value.EndsWith('%') ? style.Size * number / 100 : number;
     }

@@ -161,7 +161,7 @@ public sealed class TextBlock
                 {
                     float em = letter.Size * scale;
                     SpriteRegion glyph = atlas.Find(letter.Weight, letter.Value, em, isOutline ? margin : 0);
-                    var area = new Rect(pen + (glyph.Area.X * em), baseline + (glyph.Area.Y * em), glyph.Area.Width * em, glyph.Area.Height * em);
+                    Rect area = Affine.At(new Vector2(pen, baseline), zoom: em).Apply(glyph.Area);
                     stamps.Add(new Stamp(glyph, area, isOutline ? Style.OutlineColor : letter.Color));
                 }
 

@@ -8,13 +8,6 @@ public enum FontWeight
     Bold = 700,
 }
 
-public enum TextAlign
-{
-    Left,
-    Center,
-    Right,
-}
-
 /// <summary>How letters look. Lengths are in units.</summary>
 public sealed record TextStyle
 {

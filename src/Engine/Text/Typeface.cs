@@ -40,7 +40,8 @@ internal sealed class Typeface
         int width = right - left + (2 * margin);
         int height = bottom - top + (2 * margin);
         byte[] coverage = new byte[width * height];
-        source.RasterizeGlyphBitmap(glyph, pixels * LinePerEm, coverage, (margin * width) + margin, right - left, bottom - top, width);
+        int start = (margin * width) + margin;
+        source.RasterizeGlyphBitmap(glyph, pixels * LinePerEm, coverage, start, right - left, bottom - top, width);
         return new GlyphBitmap(coverage, width, height, left - margin, -bottom - margin);
     }
 
@@ -50,5 +51,6 @@ internal sealed class Typeface
         return advance / MeasuringEm;
     }
 
-    private int GlyphOf(char letter) => source.GetGlyphId(letter) ?? source.GetGlyphId(char.IsWhiteSpace(letter) ? ' ' : '?') ?? 0;
+    private int GlyphOf(char letter) =>
+        source.GetGlyphId(letter) ?? source.GetGlyphId(char.IsWhiteSpace(letter) ? ' ' : '?') ?? 0;
 }

@@ -7,7 +7,6 @@ public static class WidgetTweens
     private static readonly TweenProperty<Widget> Anchored =
         new(o => o.AnchoredPosition, (o, value) => o.AnchoredPosition = value);
     private static readonly TweenProperty<Widget> Width = new(o => o.Width ?? o.Size.X, (o, value) => o.Width = value);
-    private static readonly TweenProperty<Image> Fill = new(o => o.Fill, (o, value) => o.Fill = value);
     private static readonly TweenProperty<ScrollView> Scroll = new(o => o.Scroll, (o, value) => o.Scroll = value);
 
     /// <summary>Moves a widget against the place that the layout gives it; y grows upwards.</summary>
@@ -17,8 +16,6 @@ public static class WidgetTweens
         target.TweenTo(Anchored, to, seconds);
 
     public static Tween TweenWidth(this Widget target, float to, float seconds) => target.TweenTo(Width, to, seconds);
-
-    public static Tween TweenFill(this Image target, float to, float seconds) => target.TweenTo(Fill, to, seconds);
 
     public static Tween TweenScroll(this ScrollView target, Vector2 to, float seconds) => target.TweenTo(Scroll, to, seconds);
 }

@@ -75,8 +75,6 @@ public sealed class Animator(params ReadOnlySpan<AnimationClip> clips) : Compone
             triggers.Add(name);
     }
 
-    public void ResetTrigger(string name) => triggers.Remove(name);
-
     public void SetFloat(string name, float value) => (parameters ??= [])[name] = value;
 
     public void SetInteger(string name, int value) => SetFloat(name, value);

@@ -4,7 +4,6 @@ namespace Greenstack.Engine;
 public static class TweenExtensions
 {
     private static readonly TweenProperty<SceneObject> Position = new(o => o.Position, (o, value) => o.Position = value);
-    private static readonly TweenProperty<SceneObject> InWorld = new(o => o.WorldPosition, (o, value) => o.WorldPosition = value);
     private static readonly TweenProperty<SceneObject> X = new(o => o.X, (o, value) => o.X = value);
     private static readonly TweenProperty<SceneObject> Y = new(o => o.Y, (o, value) => o.Y = value);
     private static readonly TweenProperty<SceneObject> Scale = new(o => o.Scale, (o, value) => o.Scale = value);
@@ -18,9 +17,6 @@ public static class TweenExtensions
         where T : class => target.TweenTo(property, new Vector2(to), seconds);
 
     public static Tween TweenMove(this SceneObject target, Vector2 to, float seconds) => target.TweenTo(Position, to, seconds);
-
-    public static Tween TweenWorldMove(this SceneObject target, Vector2 to, float seconds) =>
-        target.TweenTo(InWorld, to, seconds);
 
     public static Tween TweenX(this SceneObject target, float to, float seconds) => target.TweenTo(X, to, seconds);
 

@@ -31,5 +31,7 @@ public sealed class EventRewardSetting : BaseNonComponent
 
     public bool AwardsTrophy => TrophyName.Length > 0;
 
+    public Sprite? TrophySprite => AssetManager.FindSprite(TrophyName);
+
     public bool AwardsStrain => Rewards is [{ RewardType: RewardDropTypes.Strain }, ..];
 }

@@ -64,7 +64,7 @@ public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
     }
 
     private static string FormatPrice(double price) =>
-        price is >= 0 and <= HighestFreePrice ? LocalizationController.Format("button-free") : price.Readable().TrimEnd();
+        price is >= 0 and <= HighestFreePrice ? LocalizationController.Format("button-free") : price.ToFigure();
 
     private static void AskForReview()
     {

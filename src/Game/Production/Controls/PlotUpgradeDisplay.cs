@@ -24,7 +24,7 @@ internal sealed class PlotUpgradeDisplay : Widget
             glow.Pin(Anchor.Center).ShownWhen(() => reachesMilestone),
             buttonSprite.Pin(Anchor.Center, 0, 1.5f),
             new ButtonShine(() => canAfford),
-            new PlotPriceLabel(Tone.Green, () => price, price => price.Readable().TrimEnd()).ShownWhen(() => levels > 0),
+            new PlotPriceLabel(Tone.Green, () => price, price => price.ToFigure()).ShownWhen(() => levels > 0),
             count.Pin(Anchor.Center, 26.5f, -10).ShownWhen(() => canAfford && ButtonGrowUpgradeOption.IsMax),
             new UILocSheet("label-maxed", TextStyles.On(Tone.Gold, 19)).Sized(52, 24).Pin(Anchor.Center, 0, -2.5f)
                 .ShownWhen(() => levels == 0),

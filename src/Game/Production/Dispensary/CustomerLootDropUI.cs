@@ -8,7 +8,7 @@ public sealed class CustomerLootDropUI : SpeechBubble
     public void Show(LootDropData drop)
     {
         Icon = SpriteCatalog.Current.Get(IconOf(drop.LootDropType));
-        Caption = "x" + Math.Floor(drop.DroppedValue).Readable().TrimEnd();
+        Caption = "x" + Math.Floor(drop.DroppedValue).ToFigure();
         SetShown(true);
     }
 

@@ -88,7 +88,7 @@ public sealed class PopupSwapItem : BasePopup
             plantedCard.CenterAt(46, 46),
             plotName.At(92, 22, Anchor.Left),
             name.At(92, 44, Anchor.Left),
-            new Image(StrainFigures.CashIcon()).Sized(23).CenterAt(103, 70),
+            new Image(Money.CashIcon()).Sized(23).CenterAt(103, 70),
             rateLabel.At(117, 69, Anchor.Left));
     }
 }

@@ -28,21 +28,23 @@ public sealed class AlertBannerController : Singleton<AlertBannerController>
     {
         var alert = new AlertPreset(this, size) { level = level };
         alert.Init(icon, action);
-        if (alertsBeingShown.Count < MaxStackAlertsAmount)
+        if (alertsBeingShown.Count + alertsHidden.Count < MaxStackAlertsAmount)
             PutInStack(alert);
         else
             alertsHidden.Add(pendingAlertsParent.AddChild(alert));
         return alert;
     }
 
-    /// <summary>Passes over banners that are null or have been removed before.</summary>
+    /// <summary>Each removal brings in a banner that waits, even if it made no room. Nulls are passed over.</summary>
     public void RemoveFromStack(params ReadOnlySpan<AlertPreset?> alerts)
     {
         foreach (AlertPreset? alert in alerts)
         {
-            if (alert is not null && alertsBeingShown.Remove(alert))
+            if (alert is null)
+                continue;
+            if (alertsBeingShown.Remove(alert))
                 alert.SlideOut();
-            else if (alert is not null && alertsHidden.Remove(alert))
+            else if (alertsHidden.Remove(alert))
                 alert.Destroy();
             PromoteWaiting();
         }
@@ -78,7 +80,7 @@ public sealed class AlertBannerController : Singleton<AlertBannerController>
 
     private void PromoteWaiting()
     {
-        if (alertsBeingShown.Count >= MaxStackAlertsAmount || alertsHidden is not [AlertPreset next, ..])
+        if (alertsHidden is not [AlertPreset next, ..])
             return;
         alertsHidden.Remove(next);
         PutInStack(next);
@@ -87,7 +89,7 @@ public sealed class AlertBannerController : Singleton<AlertBannerController>
     private void PutInStack(AlertPreset alert)
     {
         int index = alertsBeingShown.FindIndex(shown => shown.ranking >= alert.ranking);
-        Insert(alert, index < 0 ? alertsBeingShown.Count : index);
+        Insert(alert, Math.Min(index < 0 ? alertsBeingShown.Count : index, MaxStackAlertsAmount));
         alert.SlideIn();
     }
 

@@ -15,6 +15,8 @@ public sealed class DooberController : Singleton<DooberController>
     private const string Ping = "Glass-Ping";
     private const string Clink = "Coin-Single";
 
+    private static readonly RadialDooberSettings Tight = new() { EmitRadius = 30 };
+
     private readonly Canvas canvas = new(SortingLayer.Overlay, OverlayOrder.Flights);
     private readonly Pool<RadialDoober> radialPool;
     private readonly Pool<LinearDoober> linearPool;
@@ -40,8 +42,11 @@ public sealed class DooberController : Singleton<DooberController>
         DropCashForCountry(null, count, from, target);
 
     /// <param name="country">Whose money flies; null for the current country's.</param>
-    public void DropCashForCountry(CountryState? country, int count, DooberOrigin from, SceneObject? target = null) =>
-        Burst(CashSprite(country), count, from, target ?? MarkerOr<CashDooberTarget>(Hud.CashDooberTarget), "Cash-Collect");
+    public void DropCashForCountry(CountryState? country, int count, DooberOrigin from, SceneObject? target = null)
+    {
+        target ??= MarkerOr<CashDooberTarget>(Hud.CashDooberTarget);
+        Burst(Money.CashIcon(country), count, from, target, "Cash-Collect");
+    }
 
     public void DropGems(int count, DooberOrigin from, SceneObject? target = null) =>
         Burst(Picture(GemSprite), count, from, target ?? MarkerOr<GemsDooberTarget>(Hud.GemsDooberTarget), Ping);
@@ -70,14 +75,51 @@ public sealed class DooberController : Singleton<DooberController>
     public void DropStrainCards(StrainSetting strain, int count, DooberOrigin from, SceneObject? target = null) =>
         Burst(strain.PlantImageSprite, count, from, target ?? Hud.StrainDooberTarget, "Swipe-Plant-Collect");
 
-    public void DropBoost(Sprite? boostSprite, int count, DooberOrigin from, SceneObject? target = null) =>
-        Burst(boostSprite, count, from, target ?? Hud.StoreDooberTarget, Ping, count > 1 ? new() { EmitRadius = 100 } : null);
+    public void DropBoost(ConsumableBoostSetting boost, int count, DooberOrigin from, SceneObject? target = null) =>
+        DropBoost(boost.IconSprite, count, from, target);
+
+    public void DropBoost(Sprite? boostSprite, int count, DooberOrigin from, SceneObject? target = null)
+    {
+        target ??= Marker<BoostDooberTarget>() ?? Hud.StoreDooberTarget;
+        Burst(boostSprite, count, from, target, Ping, count > 1 ? new() { EmitRadius = 100 } : null);
+    }
+
+    public void DropInstantIncome(ConsumableBoostSetting boost, DooberOrigin from) =>
+        Burst(boost.IconSprite, 1, from, Hud.StoreDooberTarget, Ping);
 
     public void DropGoalPoints(int count, DooberOrigin from) =>
-        Burst(Picture("Icon-Goal-Point"), count, from, Hud.GoalPointDooberTarget, Ping, new() { EmitRadius = 30 });
+        Burst(Picture("Icon-Goal-Point"), count, from, Marker<GoalPointDooberTarget>() ?? Hud.GoalPointDooberTarget, Ping, Tight);
+
+    public void DropTournamentPoints(int count, DooberOrigin from)
+    {
+        SceneObject? onHud = Hud.Owner.FindBelow<TournamentPointDooberTarget>()?.Owner;
+        SceneObject target = MarkerOr<TournamentPointDooberTarget>(onHud ?? Hud.BottomLeft);
+        Burst(Picture("Tournament_Crown_Currency"), count, from, target, Ping, Tight);
+    }
 
     public void DropOneCoin(DooberOrigin from, float delay = 0) =>
-        DOAnimate(Flight(CashSprite(null), Hud.CashDooberTarget), from, delay);
+        DOAnimate(Flight(Money.CashIcon(), Hud.CashDooberTarget), from, delay);
+
+    public Icon? DropCrate(CrateSkinType crateType, DooberOrigin from, float delay = 0) =>
+        DOAnimate(Glide(Picture($"{crateType}-Icon"), Hud.StoreDooberTarget), from, delay);
+
+    public Icon? DropBoostSingle(Sprite? sprite, DooberOrigin from, float delay = 0) =>
+        DOAnimate(Glide(sprite, Hud.StoreDooberTarget), from, delay);
+
+    /// <param name="target">The goal's trophy on the event's progress bar; without it nothing flies.</param>
+    public void DropTrophy(EventRewardSetting reward, DooberOrigin from, SceneObject? target)
+    {
+        if (target is not null && reward.AwardsTrophy)
+            DOAnimate(Glide(reward.TrophySprite, target), from);
+    }
+
+    /// <param name="target">The goal's dot on the event's progress bar; without it nothing flies.</param>
+    public void DropEventStrain(EventRewardSetting reward, DooberOrigin from, SceneObject? target)
+    {
+        if (target is not null && reward.AwardsStrain
+            && GameSettingsManager.Instance.FindStrain(reward.Rewards[0].RewardValue) is { } strain)
+            DropStrainCards(strain, 1, from, target);
+    }
 
     /// <summary>Starts any flight. The answer is the icon of a linear one, and null for a burst.</summary>
     public Icon? DOAnimate(DooberSettings setting, DooberOrigin from, float delay = 0)
@@ -102,12 +144,14 @@ public sealed class DooberController : Singleton<DooberController>
     private static DooberSettings Flight(Sprite? sprite, SceneObject? target) =>
         new() { Sprite = sprite, TargetTransform = target, Pulsate = target };
 
-    private static SceneObject MarkerOr<TMarker>(SceneObject usual)
-        where TMarker : Component =>
-        (PopupController is { IsPopupVisible: true } popups ? popups.Owner.FindBelow<TMarker>()?.Owner : null) ?? usual;
+    /// <summary>A single prize, which sets off large.</summary>
+    private static DooberSettings Glide(Sprite? sprite, SceneObject target) => Flight(sprite, target) with { StartScale = 2 };
 
-    private Sprite? CashSprite(CountryState? country) =>
-        (country ?? CountryState).Setting?.CashIconSprite ?? Picture("Icon-Cash");
+    private static SceneObject? Marker<TMarker>()
+        where TMarker : Component => PopupController?.Owner.FindBelow<TMarker>()?.Owner;
+
+    private static SceneObject MarkerOr<TMarker>(SceneObject usual)
+        where TMarker : Component => (PopupController is { IsPopupVisible: true } ? Marker<TMarker>() : null) ?? usual;
 
     private void Burst(
         Sprite? sprite, int count, DooberOrigin from, SceneObject? target, string sound,

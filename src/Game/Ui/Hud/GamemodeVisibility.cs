@@ -31,7 +31,7 @@ public sealed class GamemodeVisibility : BaseComponent
     {
         Listen(GameEvents.OnPopupStateChanged, Refresh);
         Listen(GameEvents.OnReplantingModeChanged, OnReplantingModeChanged);
-        Refresh();
+        OnReplantingModeChanged(ReplantingModeManager.Instance.IsReplanting);
     }
 
     private void Refresh()

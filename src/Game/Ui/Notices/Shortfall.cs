@@ -14,7 +14,7 @@ public static class Shortfall
         });
         if (amount > 0 && double.IsFinite(amount))
         {
-            string missing = Math.Ceiling(amount).Readable().TrimEnd();
+            string missing = Math.Ceiling(amount).ToFigure();
             OverlayMessageManager.Instance?.Show(headline, LocalizationController.Format("shortfall-missing", missing));
         }
         else

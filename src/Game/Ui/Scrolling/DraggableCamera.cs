@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Moves the camera up and down the shop: with the finger, gliding on after it, and springing back from the ends.</summary>
+/// <summary>Moves the camera up and down the shop: with the finger, gliding on, and springing back from the ends.</summary>
 public sealed class DraggableCamera : BaseComponent
 {
     /// <summary>How far a finger can pull the view past an end; it gives way less and less on the way there.</summary>
@@ -80,7 +80,7 @@ public sealed class DraggableCamera : BaseComponent
         SpringTo((springTarget ?? Owner.Y) + (notches * WheelStep));
     }
 
-    /// <summary>Travels until <paramref name="y"/> is as near the middle of the view as the bounds allow. A finger stops it.</summary>
+    /// <summary>Travels until <paramref name="y"/> is as near the view's middle as the bounds allow. A finger stops it.</summary>
     public Tween ScrollTo(float y, float seconds)
     {
         Press(true);

@@ -21,7 +21,8 @@ public sealed class GameScrollingArea(DraggableCamera camera) : Singleton<GameSc
     public void RefreshSize()
     {
         float bottom = isReplanting ? ShopLayout.GrowRoomY - ReplantingPadding : ShopLayout.DispensaryY - PaddingBelow;
-        float top = ShopLayout.RoofY(LocationState) + (isReplanting ? ReplantingPadding : ShopLayout.ExpansionHeight + PaddingAbove);
+        float headroom = isReplanting ? ReplantingPadding : ShopLayout.ExpansionHeight + PaddingAbove;
+        float top = ShopLayout.RoofY(LocationState) + headroom;
         box.Offset = new Vector2(ShopLayout.CenterX, (bottom + top) / 2);
         box.Size = new Vector2(ShopLayout.Width, top - bottom);
         camera.rootBoundsCollider = box;

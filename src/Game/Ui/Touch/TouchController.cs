@@ -23,7 +23,7 @@ public sealed class TouchController(DraggableCamera camera) : Singleton<TouchCon
         Scrolling,
     }
 
-    /// <summary>The present touch, or the last one, has been a drag. A button in the world ignores the click that ends one.</summary>
+    /// <summary>The present or last touch has been a drag, whose closing click a button in the world ignores.</summary>
     public static bool DidScrollLastTouch => Instance is { DidScroll: true };
 
     /// <summary>The camera follows the finger.</summary>
@@ -47,11 +47,13 @@ public sealed class TouchController(DraggableCamera camera) : Singleton<TouchCon
     public bool IsTouchEventConsumed { get; private set; }
 
     /// <summary>The touch lies on a widget that belongs to nothing touchable.</summary>
-    public bool IsTouchOverUI => UiPointer.Current.HitAt(LastTouch.Position) is { } hit && hit.FindAbove<TouchableObject>() is null;
+    public bool IsTouchOverUI =>
+        UiPointer.Current.HitAt(LastTouch.Position) is { } hit && hit.FindAbove<TouchableObject>() is null;
 
     private bool DidScroll { get; set; }
 
-    private static bool IsBehindScreen => PopupController is { IsPopupVisible: true } or { TimeSincePopupHidden: < DeafAfterPopup };
+    private static bool IsBehindScreen =>
+        PopupController is { IsPopupVisible: true } or { TimeSincePopupHidden: < DeafAfterPopup };
 
     public ReadOnlyList<Touch> GetTouches() => InputState.Current.Touches;
 

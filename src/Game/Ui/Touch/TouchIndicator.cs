@@ -24,7 +24,8 @@ public sealed class TouchIndicator : Component
         for (int i = 0; i < RingCount; i++)
         {
             var ring = new SpriteRenderer(SpriteCatalog.Current.Get("ui/ring")) { Size = new Vector2(FinalWidth) };
-            Owner.AddChild(new SceneObject("Ring") { Components = [new SortingGroup { Layer = SortingLayer.Foreground, Alpha = 0 }, ring] });
+            var group = new SortingGroup { Layer = SortingLayer.Foreground, Alpha = 0 };
+            Owner.AddChild(new SceneObject("Ring") { Components = [group, ring] });
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Base of what the player can touch in the world: it hears of fingers over a touch area on or below its object.</summary>
+/// <summary>Base of what the player can touch in the world: it hears of fingers over its own or a child's touch area.</summary>
 public abstract class TouchableObject : BaseComponent, ITouchInteractable
 {
     public virtual void Swiped(Touch touch)

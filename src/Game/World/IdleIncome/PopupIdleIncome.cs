@@ -26,7 +26,7 @@ public sealed class PopupIdleIncome : BasePopup
         timeLabel.text = secondsAway.ToDuration().ToReadableString(maxParts: 2);
         string? place = EventManager.CurrentLocationEventSetting?.Name ?? CountryState.Setting?.Name;
         locationTitle.SetText("popup-idle-income-location", place);
-        cashIcon.Sprite = CountryState.Setting?.CashIconSprite;
+        cashIcon.Sprite = Money.CashIcon();
         Tweens.Value(this, 0, 1, CountUpSeconds, share => countedShare = share).Eased(Ease.OutCubic).Unscaled();
     }
 
@@ -50,7 +50,7 @@ public sealed class PopupIdleIncome : BasePopup
                     cashIcon,
                     new NumberLabel(
                         () => TotalCollectValue * countedShare,
-                        amount => amount.Readable().TrimEnd(),
+                        amount => amount.ToFigure(),
                         TextStyles.Gain with { Size = 46 }),
                 ],
             },

@@ -3,6 +3,8 @@ namespace Greenstack.Game;
 /// <summary>The design row of a boost that is kept in the inventory under its key until it is used.</summary>
 public sealed class ConsumableBoostSetting : BaseNonComponent
 {
+    private const string CanadaId = "2";
+
     [JsonKey("k")] public string Key = "";
     [JsonKey("t")] public ConsumableBoostType BoostType;
     [JsonKey("m")] public float Multiplier;
@@ -20,4 +22,6 @@ public sealed class ConsumableBoostSetting : BaseNonComponent
     [JsonKey("ll")] public string LocationLimited = "";
 
     public bool IsForSale => ForSale is "Y" or "y";
+
+    public Sprite? IconSprite => AssetManager.FindSprite(GameState.CurrentCountryId == CanadaId ? CanadaIcon : Icon);
 }

@@ -60,6 +60,42 @@ public sealed class FlightTests : IDisposable
         Assert.True(Vector2.Distance(GameScene.Required.Camera.WorldToScreen(point), coin.ScreenPosition) < 3);
     }
 
+    [Theory]
+    [InlineData("crate", "goods/crate-3", true)]
+    [InlineData("boost", "icons/boost-profit-1", true)]
+    [InlineData("instant income", "icons/boost-profit-1", true)]
+    [InlineData("trophy", "icons/trophy-2", false)]
+    [InlineData("crown", "icons/crown", false)]
+    [InlineData("strain", null, false)]
+    public void APrizeFliesAsItsOwnPictureToItsOwnPlace(string prize, string? sprite, bool toStore)
+    {
+        Widget mark = new Widget().CenterAt(400, 300).With(new TournamentPointDooberTarget());
+        HUDController.Required.GameplayControls.AddChild(mark);
+        var boost = new ConsumableBoostSetting { Icon = "icons/boost-profit-1" };
+        var reward = new EventRewardSetting
+        {
+            TrophyName = "Trophy2",
+            Rewards = [new EventRewardDrop { mRewardType = RewardDropTypes.Strain, mRewardValue = "rose" }],
+        };
+        game.Step();
+
+        new Dictionary<string, Action>
+        {
+            ["crate"] = () => Flights.DropCrate(CrateSkinType.Crate3, Vector2.Zero),
+            ["boost"] = () => Flights.DropBoostSingle(boost.IconSprite, Vector2.Zero),
+            ["instant income"] = () => Flights.DropInstantIncome(boost, Vector2.Zero),
+            ["trophy"] = () => Flights.DropTrophy(reward, Vector2.Zero, mark),
+            ["crown"] = () => Flights.DropTournamentPoints(1, Vector2.Zero),
+            ["strain"] = () => Flights.DropEventStrain(reward, Vector2.Zero, mark),
+        }[prize]();
+        Doober icon = Assert.Single(InTheAir);
+        game.Run(1.5);
+
+        Widget target = toStore ? HUDController.Required.StoreDooberTarget : mark;
+        Assert.Equal(sprite ?? GameSettingsManager.Instance.FindStrain("rose")!.PlantImageSprite!.Name, icon.Icon.Sprite?.Name);
+        Assert.True(Vector2.Distance(target.ScreenRect.Center, icon.ScreenPosition) < 1);
+    }
+
     [Fact]
     public void FlightsAndTheHudLeaveNoGarbageOnceWarm()
     {

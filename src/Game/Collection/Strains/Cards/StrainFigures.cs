@@ -10,13 +10,9 @@ public static class StrainFigures
     {
         < 10 => perSecond.ToString("0.##", CultureInfo.InvariantCulture),
         < 100 => perSecond.ToString("0.#", CultureInfo.InvariantCulture),
-        _ => perSecond.Readable().TrimEnd(),
+        _ => perSecond.ToFigure(),
     });
 
     public static string Seconds(float seconds) =>
         LocalizationController.Format("label-strain-seconds", seconds.ToString("0.##", CultureInfo.InvariantCulture));
-
-    /// <summary>The symbol of a country's money; by default of the country that the player is in.</summary>
-    public static Sprite CashIcon(CountryState? country = null) =>
-        (country ?? LiveState.Required.CurrentCountryState).Setting?.CashIconSprite ?? SpriteCatalog.Current.Get("icons/cash");
 }

@@ -18,7 +18,7 @@ public sealed class StrainRow : Panel
         this.Holding(
             card.CenterAt(44, 44),
             Info.NameLabel.At(90, 22, Anchor.Left).Wide(200),
-            new Image(StrainFigures.CashIcon()).Sized(23).CenterAt(101, 47),
+            new Image(Money.CashIcon()).Sized(23).CenterAt(101, 47),
             new Row { Gap = 4, Children = [ProfitLabel, trend] }.At(116, 46, Anchor.Left),
             Info.BudImage.CenterAt(101, 70),
             Info.PlacementLimitLabel.At(116, 70, Anchor.Left).Wide(186),

@@ -48,7 +48,7 @@ public sealed class PopupStrainDetails : BasePopup
 
         foreach (UILocSheet heading in nextLevelHeadings)
             heading.SetText(state.isMaxLevel ? "label-max-level" : "label-next-level", state.Level + 1);
-        profit.Icon.Sprite = StrainFigures.CashIcon();
+        profit.Icon.Sprite = Money.CashIcon();
         profit.Show(
             StrainFigures.Rate(state.BaseProductionPPS),
             state.NextPropertyLevelSettings is { } yield ? StrainFigures.Rate(yield.BaseBudValuePerSecond) : null);

@@ -20,7 +20,7 @@ public sealed class PopupStrainDetailsCountryProductionRow : BaseComponent
         if (strainSetting is null)
             return;
         CountryState country = CountryId.Length > 0 ? GameState.FindOrCreateCountryState(CountryId) : CountryState;
-        row.Icon.Sprite = StrainFigures.CashIcon(country);
+        row.Icon.Sprite = Money.CashIcon(country);
         row.NameLabel.text = country.Setting?.Name;
 
         StrainState state = GameState.FindOrCreateStrainState(strainSetting.Key);

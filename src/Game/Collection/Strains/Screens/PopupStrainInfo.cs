@@ -41,7 +41,7 @@ public sealed class PopupStrainInfo : BasePopup
             stage.Tall(236).Holding(stage.Info.RarityText.Pin(Anchor.Bottom, handle: Anchor.Center)),
             StrainDescriptionLabel,
             new Row { Gap = 10 }.Holding(
-                Tile(new Image(StrainFigures.CashIcon()), CurrentLevelProfitLabel, "label-strain-worth"),
+                Tile(new Image(Money.CashIcon()), CurrentLevelProfitLabel, "label-strain-worth"),
                 Tile(new Image("icons/replant"), CurrentLevelSeedLabel, "label-strain-seeds"),
                 Tile(new Image("icons/clock"), DurationLabel, "label-strain-harvest")));
     }

@@ -121,7 +121,7 @@ public sealed class PopupStrainUpgraded : BasePopup
         NameLabel.CenterAt(270, 615).Wide(400),
         CardCountdown.CenterAt(275, 661),
         stats.At(70, 701, 400, 104).Holding(
-            Line(new Image(StrainFigures.CashIcon()), "label-strain-worth", UpgradedBudValue),
+            Line(new Image(Money.CashIcon()), "label-strain-worth", UpgradedBudValue),
             Line(new Image("icons/replant"), "label-strain-seeds", UpgradedSeedCount)
                 .Holding(new Divider().Pin(Anchor.Top).StretchX())),
         goOn.CenterAt(270, 895).Holding(new UILocSheet("label-tap-to-go-on", TextStyles.OnDark with { Size = 16 })));

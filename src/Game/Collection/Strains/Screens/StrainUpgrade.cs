@@ -15,7 +15,7 @@ public sealed class StrainUpgrade : BaseNonComponent
         new(Tone.Green, "icons/elixir", () => card.State?.NextLevelSettings?.TokinCost ?? 0, onClick, "label-level-up")
         {
             TextSize = 20,
-            Format = cost => cost.Readable(2).TrimEnd(),
+            Format = cost => cost.ToFigure(2),
             AffordableWhen = () => !(card.State?.NextLevelSettings?.TokinCost > GameState.Tokins),
             GreyWhen = () => card.State is not { HasCardsForLevelUp: true },
         };

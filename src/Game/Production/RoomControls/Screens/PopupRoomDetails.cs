@@ -125,7 +125,7 @@ public abstract class PopupRoomDetails : BasePopup
         described = (room.Level, levels);
         (buyButton.Active, maxedButton.Active) = (levels > 0, levels == 0);
         buyButton.Caption.SetText("label-upgradeAmount", levels);
-        buyButton.Icon.Sprite = CountryState.Setting?.CashIconSprite ?? buyButton.Icon.Sprite;
+        buyButton.Icon.Sprite = Money.CashIcon();
         milestoneCard.Show(room, levels);
         StatsUI.Refresh(room.LocationState, levels);
     }

@@ -23,7 +23,7 @@ internal abstract class RoomStatsUI() : Image(Panel.Row)
 
     /// <summary>Small amounts keep a decimal, or the first levels would seem to change nothing.</summary>
     protected static string Amount(double value) =>
-        value < 100 ? value.ToString("0.#", CultureInfo.InvariantCulture) : value.Readable().TrimEnd();
+        value < 100 ? value.ToString("0.#", CultureInfo.InvariantCulture) : value.ToFigure();
 
     protected static string PerSecond(double value) => LocalizationController.Format("popup-details-perSec", Amount(value));
 

@@ -21,7 +21,7 @@ public sealed class CashBalanceLabel(Image icon) : SpinValueLabel
 
     private void ShowCountry()
     {
-        icon.Sprite = CountryState.Setting?.CashIconSprite ?? icon.Sprite;
+        icon.Sprite = Money.CashIcon();
         TargetValue = CountryState.Cash;
     }
 }

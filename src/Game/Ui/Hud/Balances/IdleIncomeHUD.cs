@@ -21,5 +21,5 @@ public sealed class IdleIncomeHUD : GameButton
 
     private static void ShowIdleIncome() => ComingSoon.Show(Feature.IncomeDetails);
 
-    private static string Format(double rate) => LocalizationController.Format("hud-per-second", rate.Readable().TrimEnd());
+    private static string Format(double rate) => LocalizationController.Format("hud-per-second", rate.ToFigure());
 }

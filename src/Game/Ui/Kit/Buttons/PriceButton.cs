@@ -35,7 +35,7 @@ public class PriceButton : ColorButton
 
     public Func<bool>? AffordableWhen { get; set; }
 
-    public Func<double, string> Format { get; init; } = amount => amount.Readable().TrimEnd();
+    public Func<double, string> Format { get; init; } = amount => amount.ToFigure();
 
     public float TextSize { get; init; } = 21;
 

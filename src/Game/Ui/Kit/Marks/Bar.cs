@@ -6,13 +6,11 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed class Bar : Image
 {
-    private readonly string look;
-
     /// <param name="tone">Green, gold, blue, red or violet.</param>
     /// <param name="share">Asked every frame in sight; without it, set <see cref="Share"/>.</param>
     public Bar(Tone tone, Func<float>? share = null, bool isThin = false)
     {
-        look = isThin ? "ui/bar-thin" : "ui/bar-thick";
+        string look = isThin ? "ui/bar-thin" : "ui/bar-thick";
         SetSprite(look);
         Height = isThin ? 14 : 28;
         Padding = new Edges(8, 0);
@@ -29,6 +27,4 @@ public sealed class Bar : Image
     public float Share { get => Filling.Fill; set => Filling.Fill = value; }
 
     public static TextStyle TextStyle { get; } = TextStyles.Outlined(15, Palette.DarkOutline);
-
-    public void SetTone(Tone tone) => Filling.SetSprite($"{look}-{tone.Name}");
 }

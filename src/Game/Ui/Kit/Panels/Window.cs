@@ -6,7 +6,6 @@ namespace Greenstack.Game;
 /// </summary>
 public class Window : Panel
 {
-    private const float TopBarHeight = 57;
     private const float TallestWindow = 800;
 
     private static readonly TextStyle RibbonStyle = TextStyles.Title with { Size = 25 };
@@ -34,7 +33,7 @@ public class Window : Panel
 
         bool isFull = frame == WindowFrame.Full;
         if (isFull)
-            this.At(0, TopBarHeight).Tall(Screen.Height - TopBarHeight);
+            this.At(0, HUDController.TopBarHeight).Tall(Screen.Height - HUDController.TopBarHeight);
         if (frame.Ribbon is not null)
             AddChild(TitleRibbon(frame.Ribbon).Pin(Anchor.Top, 0, isFull ? 9 : -16));
         else if (frame == WindowFrame.Medium)

@@ -1,0 +1,12 @@
+namespace Greenstack.Game;
+
+/// <summary>How amounts look on the screens.</summary>
+public static class Money
+{
+    /// <summary>The readable form without the blank that follows an amount below a thousand.</summary>
+    public static string ToFigure(this double amount, int precision = 1) => amount.Readable(precision).TrimEnd();
+
+    /// <summary>The symbol of a country's money; by default of the country that the player is in.</summary>
+    public static Sprite CashIcon(CountryState? country = null) =>
+        (country ?? LiveState.Required.CurrentCountryState).Setting?.CashIconSprite ?? SpriteCatalog.Current.Get("icons/cash");
+}
