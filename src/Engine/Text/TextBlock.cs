@@ -37,7 +37,7 @@ public sealed class TextBlock
     /// <summary>Where the lines stand in a box that is too high for them: 0 at the top, 1 at the bottom.</summary>
     public float VerticalAlign { get; set => Change(ref field, value); } = 0.5f;
 
-    /// <summary>Whether lines that are too long break at blanks.</summary>
+    /// <summary>Whether lines that are too long break at blanks. Centred lines are made about equally long.</summary>
     public bool Wrap { get; set => Change(ref field, value); }
 
     /// <summary>A text too large for its box shrinks, down to this size; 0 means that it keeps its size.</summary>
@@ -130,12 +130,29 @@ public sealed class TextBlock
         return scale;
     }
 
+    /// <summary>Breaks the lines as narrow as their number allows, so that no word is left alone on the last.</summary>
+    private void EvenOutLines(float width, float scale)
+    {
+        int count = lines.Count;
+        float tooNarrow = 0;
+        while (width - tooNarrow > 1)
+        {
+            float middle = (width + tooNarrow) / 2;
+            BreakLines(middle, scale);
+            (tooNarrow, width) = lines.Count > count ? (middle, width) : (tooNarrow, middle);
+        }
+
+        BreakLines(width, scale);
+    }
+
     private void Arrange(Vector2 box, GlyphAtlas atlas)
     {
         stampedFor = (box, atlas.Generation);
         stamps.Clear();
         float scale = FitScale(box);
         float top = box.Y - ((box.Y - BreakLines(box.X, scale).Y) * VerticalAlign);
+        if (Wrap && Align == TextAlign.Center && lines.Count > 1)
+            EvenOutLines(box.X, scale);
 
         // Each coat covers all letters before the next begins, so that no outline runs over a neighbour.
         if (Style.Outline > 0 && Style.Drop != 0)

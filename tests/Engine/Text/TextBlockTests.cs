@@ -49,6 +49,18 @@ public class TextBlockTests : WorldTest
         Assert.Equal(overflows, Draw(block, box).Any(quad => quad.Place.Origin.X < box.Left - 2));
     }
 
+    [Theory]
+    [InlineData(TextAlign.Center, "bud bud\nbud bud")]
+    [InlineData(TextAlign.Left, "bud bud bud\nbud")]
+    public void Only_centred_lines_are_evened_out(TextAlign align, string looksLike)
+    {
+        (TextBlock wrapped, TextBlock broken) = (Block("bud bud bud bud"), Block(looksLike));
+        (wrapped.Wrap, wrapped.Align, broken.Align) = (true, align, align);
+        var box = new Rect(0, 0, Block("bud bud bud").Measure().X + 5, 100);
+
+        Assert.Equal(Draw(broken, box).Select(quad => quad.Place.Origin), Draw(wrapped, box).Select(quad => quad.Place.Origin));
+    }
+
     [Fact]
     public void All_outlines_lie_behind_all_letters()
     {
