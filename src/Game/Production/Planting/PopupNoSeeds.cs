@@ -7,11 +7,15 @@ public sealed class PopupNoSeeds : BasePopup
     private const string DefaultRoot = "Default-Root";
     private const string UpgradeRoot = "Upgrade-Root";
     private const string NoPlansLOC = "popup-no-items-upgrade";
+    private const string UpgradeAllLOC = "label-level-them-up";
 
     private readonly UILocSheet UpgradeDescription = Explanation(null);
     private readonly SeedCrateOffer CrateOffer = new();
     private readonly TransformToggle SeedStateToggle = new();
     private readonly ReadyStrainList readyStrains = new();
+    private readonly TextButton upgradeButton;
+
+    public PopupNoSeeds() => upgradeButton = new TextButton(Tone.Green, UpgradeAllLOC, GoToStrains) { TextSize = 22 };
 
     public void Refresh()
     {
@@ -20,6 +24,7 @@ public sealed class PopupNoSeeds : BasePopup
         if (SeedStateToggle.activeContentName == DefaultRoot)
             ShowTopBar();
         UpgradeDescription.SetText(readyCount == 1 ? "popup-no-items-upgrade-one" : NoPlansLOC, readyCount);
+        upgradeButton.Caption.SetText(readyCount == 1 ? "label-level-up" : UpgradeAllLOC);
         CrateOffer.Refresh();
         readyStrains.Refresh();
     }
@@ -53,7 +58,7 @@ public sealed class PopupNoSeeds : BasePopup
                     UpgradeRoot,
                     UpgradeDescription,
                     new Panel(Panel.Inset).Tall(130).Holding(new Row { Gap = 44, Justify = Alignment.Center }.With(readyStrains)),
-                    new TextButton(Tone.Green, "label-level-them-up", GoToStrains) { TextSize = 22 }.Tall(56))),
+                    upgradeButton.Tall(56))),
         ],
     };
 

@@ -12,7 +12,7 @@ public sealed class StrainRow : Panel
         Height = 90;
         var card = new MiniStrainCard();
         Info = card.Info;
-        Info.NameLabel = new UILabel(TextStyles.Name) { Align = TextAlign.Left };
+        Info.NameLabel = new UILabel(TextStyles.Name with { Weight = FontWeight.Bold }) { Align = TextAlign.Left };
         Info.PlacementLimitLabel = new UILabel(TextStyles.Small) { Align = TextAlign.Left };
         Info.BudImage = new Icon(null, 20);
         this.Holding(

@@ -26,7 +26,7 @@ public sealed class PopupStrainDetailsCountryProductionRow : BaseComponent
         StrainState state = GameState.FindOrCreateStrainState(strainSetting.Key);
         if (state.CurrentPlacementCountByCountry(country.CountryId) == 0)
         {
-            row.Show("0", "0");
+            row.Show("0", state.isMaxPropertyLevel ? null : "0");
             return;
         }
 
