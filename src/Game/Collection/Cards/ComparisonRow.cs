@@ -9,7 +9,6 @@ public sealed class ComparisonRow : Widget
 
     private static readonly TextStyle FigureStyle = TextStyles.Figure with { Size = 17 };
     private static readonly TextStyle HeadStyle = TextStyles.OnPaper(13, FontWeight.SemiBold) with { Color = Palette.QuietText };
-    private static readonly Color MaxColor = Palette.Hex(0xd9820b);
 
     private readonly Icon arrow = new("ui/sym-arrow-right", 20);
     private readonly Divider divider = new();
@@ -54,7 +53,7 @@ public sealed class ComparisonRow : Widget
     {
         NowLabel.text = now;
         NextLabel.text = next ?? LocalizationController.Format("label-max");
-        NextLabel.color = next is null ? MaxColor : next == now ? Palette.Text : Palette.GainText;
+        NextLabel.color = next is null ? Palette.MaxText : next == now ? Palette.Text : Palette.GainText;
         arrow.Active = next is not null;
         divider.Active = SiblingIndex > 0;
     }

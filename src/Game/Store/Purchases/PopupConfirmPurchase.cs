@@ -7,7 +7,7 @@ public sealed class PopupConfirmPurchase : BasePopup
 
     private readonly Icon purchaseIcon = new(null, 104);
     private readonly UILabel purchaseTitle = new(TextStyles.Figure with { Size = 19 }) { Wrap = true };
-    private readonly UILabel itemDescription = new() { Wrap = true, Padding = new Edges(30, 0, 30, 8) };
+    private readonly UILabel itemDescription = new() { Wrap = true, Padding = new Edges(0, 0, 0, 8) };
     private readonly PriceButton purchaseButton;
     private Action? callbackIfPurchaseConfirmed;
     private int purchaseCost;

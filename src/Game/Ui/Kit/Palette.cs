@@ -39,6 +39,7 @@ public static class Palette
     public static readonly Color QuietText = Hex(0x8a6f9e);
     public static readonly Color GainText = Hex(0x2a941c);
     public static readonly Color LossText = Hex(0xd62f4b);
+    public static readonly Color MaxText = Hex(0xd9820b);
     public static readonly Color QuietOnDark = Hex(0xcdb8f5);
     public static readonly Color GainOnDark = Hex(0xb6f26b);
 

@@ -7,7 +7,7 @@ internal abstract class RoomStatsUI() : Image(Panel.Row)
 {
     private const float LineHeight = 50;
 
-    private readonly List<(Label Now, Label Next)> lines = [];
+    private readonly List<(Label Now, Icon Arrow, Label Next)> lines = [];
 
     /// <param name="numberOfLevels">What the next purchase buys; 0 at the final level.</param>
     public void Refresh(GrowLocationState location, int numberOfLevels)
@@ -18,6 +18,8 @@ internal abstract class RoomStatsUI() : Image(Panel.Row)
         {
             lines[i].Now.Text = now[i];
             lines[i].Next.Text = numberOfLevels > 0 ? next[i] : LocalizationController.Format("label-max");
+            lines[i].Next.Style = lines[i].Next.Style with { Color = numberOfLevels > 0 ? Palette.GainText : Palette.MaxText };
+            lines[i].Arrow.Active = numberOfLevels > 0;
         }
     }
 
@@ -37,14 +39,15 @@ internal abstract class RoomStatsUI() : Image(Panel.Row)
         var name = new UILocSheet(nameKey, TextStyles.Name with { Size = 16 }) { Align = TextAlign.Left };
         var now = new Label("", TextStyles.Name with { Size = 16 }) { Align = TextAlign.Right };
         var next = new Label("", TextStyles.Gain with { Size = 17 }) { Align = TextAlign.Right };
+        var arrow = new Icon("ui/sym-arrow-right", 18);
         if (lines.Count > 0)
             AddChild(new Divider().Wide(396).At(16, top, Anchor.Left));
         this.Tall(top + LineHeight + 4).Holding(
             new Icon(icon, 37).CenterAt(34, y),
             name.Wide(146).At(62, y, Anchor.Left),
             now.Wide(74).At(282, y, Anchor.Right),
-            new Icon("ui/sym-arrow-right", 18).CenterAt(304, y),
+            arrow.CenterAt(304, y),
             next.Wide(92).At(410, y, Anchor.Right));
-        lines.Add((now, next));
+        lines.Add((now, arrow, next));
     }
 }
