@@ -73,12 +73,15 @@ public sealed class PopupSwapItem : BasePopup
             new Row { Gap = 6, Padding = new Edges(6, 8, 0, 4) }.Holding(
                 new UILocSheet("label-replace-with", TextStyles.Name) { Align = TextAlign.Left }.Flexible(),
                 unlockedList.CreateSortButton()),
-            new UILocSheet("popup-swap-nothing") { Wrap = true, Padding = new Edges(40, 60, 40, 0) }
-                .ShownWhen(() => unlockedList.currentDisplayItems.Count == 0),
+            BuildNothingToOffer().ShownWhen(() => unlockedList.currentDisplayItems.Count == 0),
             new ScrollList(new Column { Gap = 10, Padding = new Edges(0, 10, 0, 24) }.With(unlockedList), new Edges(11, 0))
                 .Flexible(),
         ],
     }.At(30, 85).Tall(765);
+
+    private static Column BuildNothingToOffer() => new Column { Gap = 20, Padding = new Edges(40, 140, 40, 0) }.Holding(
+        new EmptyPotsPicture(),
+        new UILocSheet("popup-swap-nothing", TextStyles.Body with { Size = 17 }) { Wrap = true });
 
     private Panel BuildPlanted()
     {
