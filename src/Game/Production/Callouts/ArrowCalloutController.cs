@@ -25,7 +25,7 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
     public static SceneObject? ProcessingPOI => IfWorthIt(GameScene?.ProcessingRoom.UpgradeButton);
 
     /// <summary>The first table that can be paid and planted, or else the roof when it has something to press.</summary>
-    public SceneObject? GrowRoomPOI
+    public static SceneObject? GrowRoomPOI
     {
         get
         {
@@ -143,7 +143,10 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
             return;
 
         ScrollToTransform(target);
-        scroll.OnComplete(() => Highlight(target));
+        if (isScrolling)
+            scroll.OnComplete(() => Highlight(target));
+        else
+            Highlight(target);
     }
 
     private sealed class Arrow(string name, string sprite)

@@ -55,9 +55,6 @@ public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
             new Icon("ui/badge-lock", 22).Pin(Anchor.Center, 0, -10.5f).ShownWhen(() => !Plot.isNextPlot),
             new PlotPriceLabel(Tone.Orange, () => Price, FormatPrice, () => Plot.isNextPlot));
 
-        // The dust sheet wears a plus of its own, which promises the same.
-        Button sheet = Canvas.AddChild(new GameButton(() => ButtonClicked()).Sized(350, 84).Pin(Anchor.Center, -225, 8));
-
         if (Plot.Index == 1)
             Canvas.AddChild(new FirstTableHint(() => ButtonClicked(false)).ShownWhen(() => CanBuy && FirstTableHint.IsWelcome));
         Owner.Add(new ReplantVisibility());
