@@ -54,7 +54,7 @@ public sealed class GrowRoomExpandUITests : SpendingTest
         if (meanwhile == "the room gets ready")
             TimerManager.Instance.AdvanceTimers(SecondRoom.TimeCost);
         else if (meanwhile == "travel")
-            TravelTo("2");
+            Game.TravelTo("2");
         else if (meanwhile == "the gems go")
             Game.State.mFreeGems = 0;
         int before = Game.State.Gems;

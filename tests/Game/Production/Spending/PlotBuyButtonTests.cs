@@ -59,7 +59,7 @@ public sealed class PlotBuyButtonTests : SpendingTest
         if (meanwhile == "the cash goes")
             Cash = 1;
         else if (meanwhile == "travel")
-            TravelTo("2");
+            Game.TravelTo("2");
         double before = Cash;
 
         Vector2 point = Plant();

@@ -99,7 +99,7 @@ public sealed class PlotUpgradeButtonTests : SpendingTest
         Press(Button);
 
         if (sequel == "travel")
-            TravelTo("2");
+            Game.TravelTo("2");
         ReplantingModeManager.Instance.IsReplanting = sequel == "replanting";
         if (sequel == "a crash")
             GameStateSaveManager.Instance.SaveLocal(Game.State);

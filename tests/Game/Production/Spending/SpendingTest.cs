@@ -41,11 +41,4 @@ public abstract class SpendingTest : GrowRoomTest
         Game.Run(0.6, frame: 0.1);
         Game.World.Tap(name);
     }
-
-    protected void TravelTo(string locationId)
-    {
-        GameEvents.Trigger_BeforeLocationChange();
-        Game.State.CurrentLocationId = Game.State.Unlocked(locationId).LocationId;
-        GameEvents.Trigger_LocationChanged();
-    }
 }

@@ -1,0 +1,26 @@
+namespace Greenstack.Tests;
+
+/// <summary>Takes a running game to other shops, and looks at what it shows there.</summary>
+public static class ShopDriver
+{
+    /// <summary>Unlocks a location and goes there, with its own look.</summary>
+    public static void TravelTo(this TestGame game, string locationId)
+    {
+        bool? isLoaded = null;
+        LocationSkinManager.Instance.LoadForNextLocation(locationId, answer => isLoaded = answer);
+        game.RunUntil(() => isLoaded is not null);
+        Assert.True(isLoaded);
+        GameEvents.Trigger_BeforeLocationChange();
+        game.State.CurrentLocationId = game.State.Unlocked(locationId).LocationId;
+        GameEvents.Trigger_LocationChanged();
+    }
+
+    /// <summary>Draws the scene; fails when a sprite has no place or a label shows something that is no number.</summary>
+    public static void AssertPictureIsSound(this TestGame game)
+    {
+        var picture = new DrawList { SpriteLog = [] };
+        game.World.Draw(picture);
+        Assert.DoesNotContain(picture.SpriteLog, drawn => !float.IsFinite(drawn.Place.Center.Length()));
+        Assert.DoesNotContain(game.World.Root.Texts(), text => text.Contains("NaN") || text.Contains("Infinity"));
+    }
+}
