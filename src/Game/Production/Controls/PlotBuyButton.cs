@@ -39,7 +39,7 @@ public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
         else if (CountryState.Cash < Price)
             Shortfall.Show(ShortfallKind.Cash, Price - CountryState.Cash);
         else
-            OpenPicker();
+            PopupController.Required.Get<PopupPickStrainForPlot>().ShowForPlot(Plot, OnStrainPicked);
     }
 
     public void HighlightPrograssBar() => ButtonShine.Highlight(button);
@@ -67,12 +67,6 @@ public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
     {
         if (PopupController is { IsPopupVisible: false } popups)
             popups.Create("PopupRateUs");
-    }
-
-    private void OpenPicker()
-    {
-        GrowRoomController.Required.SelectedPlot = Plot;
-        PopupController.Required.Get<PopupPickStrainForPlot>().ShowForPlot(Plot, OnStrainPicked);
     }
 
     private void OnStrainPicked(StrainSetting strain)

@@ -71,7 +71,7 @@ internal sealed class CustomerFigure : Component
         (puppet.Holds, bagLabel.Bud) = ("prop-bag", bud);
     }
 
-    public void Bounce() => body.PunchRotation(Jitter.Index(2) == 0 ? 5 : -5, 0.2f);
+    public void Bounce() => body.Wobble();
 
     protected override void OnAttach()
     {

@@ -44,7 +44,7 @@ public sealed class DispensaryWorkerController(DispensaryController dispensary)
     /// <summary>Her answer to a tap; while her manager's ability runs, she cheers.</summary>
     public void Bounce()
     {
-        Owner.PunchRotation(Jitter.Index(2) == 0 ? 5 : -5, 0.2f);
+        Owner.Wobble();
         if (LocationState.Dispensary.Manager is { IsBoostActive: true })
             Cheer();
         else

@@ -110,15 +110,18 @@ internal sealed class ExpansionSite : WorldCanvas
         var progress = new Bar(Tone.Green, () => BuildSeconds > 0 ? (float)(1 - (panel.TimeLeft / BuildSeconds)) : 1);
         progress.AddChild(new NumberLabel(() => Math.Ceiling(panel.TimeLeft), left => Duration(left, 4), Bar.TextStyle));
 
-        var skip = new PriceButton(
-            Tone.Orange, "icons/gem", () => panel.GemCost, panel.OnSkipWaitClick, "button-finish-now", Axis.Horizontal)
+        var watch = new TextButton(Tone.Blue, null, GrowRoomExpandUI.OnVideoClick, "ui/sym-ad") { Name = "Video", TextSize = 17 };
+        watch.Caption.text = $"-{Duration(GrowRoomExpandUI.SecondsPerVideo, 1)}";
+        var skip = new PriceButton(Tone.Orange, "icons/gem", () => panel.GemCost, panel.OnSkipWaitClick)
         {
+            Name = "Skip wait",
             TextSize = 19,
         };
         return Backdrop("Wait", "growroom/expansion-building").Holding(
             RoomCountTitle(),
             progress.Wide(218).CenterAt(Middle + 4, 56),
-            skip.Sized(218, 44).CenterAt(Middle + 4, 95),
+            watch.Sized(106, 44).CenterAt(Middle - 52, 95),
+            skip.Sized(106, 44).CenterAt(Middle + 60, 95),
             new ExpansionBuilder());
     }
 

@@ -6,6 +6,9 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
 {
+    /// <summary>What a video takes off the countdown.</summary>
+    public const double SecondsPerVideo = 1800;
+
     private const string TitleID = "popup-title-confirm-purchase";
     private const string CurrencyID = "label-gems";
     private const string ToExpandID = "popup-spendToExpand-wData";
@@ -75,6 +78,8 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
         EventManager.CurrentLocationEventSetting?.Name ?? RequiredLocation?.LocationSetting?.Name;
 
     public static void OnRenovationClicked() => ComingSoon.Show(Feature.Renovation);
+
+    public static void OnVideoClick() => ComingSoon.Show(Feature.Ads);
 
     public void OnPurchaseClicked()
     {

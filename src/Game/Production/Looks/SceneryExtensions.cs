@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Short ways to furnish a room.</summary>
+/// <summary>Short ways to furnish a room and to stir those in it.</summary>
 public static class SceneryExtensions
 {
     /// <summary>Adds a child at a place that carries <paramref name="component"/>.</summary>
@@ -11,6 +11,9 @@ public static class SceneryExtensions
             new SceneObject(component.GetType().Name) { Position = new Vector2(x, y), Zoom = zoom, Components = [component] });
         return component;
     }
+
+    /// <summary>How a person answers a tap: a quick tilt to either side.</summary>
+    public static void Wobble(this SceneObject person) => person.PunchRotation(Jitter.Index(2) == 0 ? 5 : -5, 0.2f);
 
     /// <summary>Adds a picture that is the same in every location.</summary>
     public static SpriteRenderer PlacePlainSprite(this SceneObject parent, string name, float x, float y, float zoom = 1) =>

@@ -20,7 +20,7 @@ public sealed class ProcessingRoomWorker : StateBehaviour<ProcessingRoomWorker.W
         Walking = 2,
     }
 
-    public void Bounce() => Owner.PunchRotation(Jitter.Index(2) == 0 ? 5 : -5, 0.2f);
+    public void Bounce() => Owner.Wobble();
 
     protected override void OnAttach()
     {

@@ -49,7 +49,7 @@ public sealed class GrowRoomExpandUITests : SpendingTest
     {
         StartBuilding();
         Game.State.mFreeGems = 500;
-        TapOnRoof("button-finish-now");
+        TapOnRoof("Skip wait");
 
         if (meanwhile == "the room gets ready")
             TimerManager.Instance.AdvanceTimers(SecondRoom.TimeCost);
