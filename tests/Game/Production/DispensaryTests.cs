@@ -70,21 +70,49 @@ public sealed class DispensaryTests : GrowRoomTest
     }
 
     [Theory]
-    [InlineData(4, true, 0)]
-    [InlineData(5, false, 1)]
-    [InlineData(5, true, 31)]
-    public void The_line_in_a_sold_out_shop(int tutorialStep, bool isManaged, int length)
+    [InlineData(4, true, 0.5, 0)]
+    [InlineData(5, true, 0, 0)]
+    [InlineData(5, false, 0.5, 1)]
+    [InlineData(5, true, 0.5, 31)]
+    public void The_line_in_a_shop_that_has_sold_nothing_yet(int tutorialStep, bool isManaged, double crumbs, int length)
     {
+        Record.Balance = crumbs;
         Game.State.TutorialStepNumber = tutorialStep;
         if (isManaged)
             Home.Hire(Seller);
 
         Game.Run(120, frame: 0.25);
 
-        Assert.Equal(length, Shop.Customers.Count);
+        Assert.Equal((length, 0), (Shop.Customers.Count, Shop.Bystanders.Count));
         Assert.All(
             Shop.Customers.Take(4).Zip(Shop.Customers.Skip(1)),
             pair => Assert.True(pair.Second.Owner.X - pair.First.Owner.X > 50));
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(200, false)]
+    [InlineData(60, true)]
+    public void A_short_line_moves_up_without_jumping_or_crowding(int level, bool isManaged)
+    {
+        Record.AddLevels(level - 1);
+        Record.Balance = Record.NimbaraSoldPerSale * 1000;
+        if (isManaged)
+            Home.Hire(Seller);
+        Game.Run(8);
+        Dictionary<CustomerController, Vector2> before = [];
+
+        for (int frame = 0; frame < 900; frame++)
+        {
+            Game.Step();
+            CustomerController[] line = [.. Shop.Customers.Where(one => one.IsWaitingInLine), .. Shop.Bystanders];
+            Assert.InRange(line.Length, 2, 3);
+            Assert.All(line.Zip(line.Skip(1)), pair => Assert.True(pair.Second.Owner.X - pair.First.Owner.X > 50));
+            Assert.All(
+                line.Where(before.ContainsKey),
+                one => Assert.InRange(Vector2.Distance(before[one], one.Owner.Position), 0, one.WalkSpeed * TestGame.Frame * 1.1));
+            before = line.ToDictionary(one => one, one => one.Owner.Position);
+        }
     }
 
     [Fact]
@@ -112,13 +140,14 @@ public sealed class DispensaryTests : GrowRoomTest
     {
         Record.Balance = 1000;
         Game.RunUntil(() => Shop.NextCustomer is { PurchaseProgress: > 0.8f });
-        CustomerController first = Shop.Customers[0];
+        CustomerController[] present = [.. Shop.Customers, .. Shop.Bystanders];
 
         Arrive();
         Assert.Empty(Shop.Customers);
         Game.RunUntil(() => Shop.NextCustomer is not null);
 
-        Assert.Same(first, Shop.NextCustomer);
+        CustomerController first = Shop.Customers[0];
+        Assert.Contains(first, present);
         Assert.Equal((CustomerState.Walking, 0f), (first.GetState(), first.PurchaseProgress));
         Assert.Equal((0, 1000), (Cash, Record.Balance));
     }
@@ -135,6 +164,7 @@ public sealed class DispensaryTests : GrowRoomTest
             new() { TableId = "vip_customer", EntryId = "sc-unknown", DropType = LootDropTypes.StrainCard, Weight = 1000 },
         ];
         int gemsBefore = Game.State.Gems;
+        Record.Balance = 0.5;
         StartAbility(Seller, BoosterTypes.VIPCustomers, 2);
         Game.Run(12, frame: 0.1);
         Assert.Equal([true, true, false, false], Shop.Customers.Select(customer => customer.IsLootDropCustomer));

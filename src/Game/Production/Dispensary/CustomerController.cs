@@ -2,7 +2,8 @@ namespace Greenstack.Game;
 
 /// <summary>
 /// A customer: walks in along the line, waits, buys, pays and leaves. The dispensary hands out the time, first in line first,
-/// and what one state leaves of it goes to the next.
+/// and what one state leaves of it goes to the next. The figure may be ahead of all that, having come early: see
+/// <see cref="EarlyComers"/>.
 /// </summary>
 public sealed class CustomerController(DispensaryController dispensary) : StateBehaviour<CustomerController.CustomerState>
 {
@@ -13,6 +14,12 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
 
     /// <summary>In line, the way left to the counter; after the sale, the way made from it.</summary>
     private float distance;
+
+    /// <summary>In line, how far from the counter the figure stands: never further than <see cref="distance"/>.</summary>
+    private float shownDistance;
+
+    /// <summary>Where the figure stood when the line last moved up.</summary>
+    private float lastShownDistance;
 
     private float purchasingT;
 
@@ -52,10 +59,14 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
 
     public float WalkSpeed => LocationState.Dispensary.WalkSpeed;
 
+    /// <summary>The purchase is a few steps away at most.</summary>
+    internal bool IsAboutToBuy => IsWaitingInLine && distance < 1.4f * DispensaryController.CustomerSpacing;
+
+    internal bool IsInDoorway => shownDistance > Way.Length - DispensaryController.CustomerSpacing;
+
     private AnchorPath Way => IsWaitingInLine ? dispensary.LineCurve : dispensary.ExitCurve;
 
-    private float TargetDistance =>
-        IsWaitingInLine ? Math.Min(CustomerNumber * DispensaryController.CustomerSpacing, Way.Length) : Way.Length;
+    private float TargetDistance => IsWaitingInLine ? DistanceOfPlace(CustomerNumber) : Way.Length;
 
     /// <summary>Who stands lower in the room stands further in front, and all stand in front of the furniture.</summary>
     public static int OrderAt(float y) => 200 - (int)y;
@@ -82,14 +93,35 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
         figure.Bounce();
     }
 
-    internal void Enter(string look)
+    /// <summary>Stands outside the door, as nobody's customer yet.</summary>
+    internal void Appear(string look)
     {
         (IsWaitingInLine, IsTutorialCustomer, LootDrop) = (true, false, null);
-        (TransactionTime, purchasingT, headStart) = (LocationState.Dispensary.TransactionTime, 0, 0);
+        shownDistance = lastShownDistance = Way.Length;
         MoveTo(Way.Length);
         figure.Dress(look);
         Owner.Active = true;
+        figure.Walk(toTheLeft: true);
+        ChangeState(CustomerState.Idle);
+    }
+
+    /// <summary>Becomes a customer: the time of the whole way in runs from now, wherever the figure stands.</summary>
+    internal void Enter()
+    {
+        (TransactionTime, purchasingT, headStart) = (LocationState.Dispensary.TransactionTime, 0, 0);
         ChangeState(CustomerState.Walking);
+    }
+
+    /// <summary>Lets the figure walk to its place in line, unless the customer's own way has taken it as far.</summary>
+    internal void MoveUp(int place, float seconds)
+    {
+        float reached = Math.Max(DistanceOfPlace(place), lastShownDistance - (WalkSpeed * seconds));
+        Show(Math.Min(shownDistance, reached));
+        if (shownDistance < lastShownDistance)
+            figure.Walk(toTheLeft: true);
+        else if (!IsPurchasing && seconds > 0)
+            figure.Stand(isTalking: shownDistance == 0);
+        lastShownDistance = shownDistance;
     }
 
     /// <summary>Lives through some time. If the customer paid in it, returns what was left of it then.</summary>
@@ -111,11 +143,9 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
         Initialize();
     }
 
-    private void Walking_Enter() => figure.Walk(toTheLeft: IsWaitingInLine);
-
-    private void Idle_Enter() => figure.Stand();
-
     private void Exited_Enter() => Owner.Active = false;
+
+    private float DistanceOfPlace(int place) => Math.Min(place * DispensaryController.CustomerSpacing, Way.Length);
 
     /// <summary>Returns the time that is left after arriving.</summary>
     private float Walk(float seconds)
@@ -139,7 +169,13 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
     private void MoveTo(float newDistance)
     {
         distance = newDistance;
-        Owner.Position = dispensary.Owner.ToLocal(Way.PointAt(distance / Way.Length));
+        Show(IsWaitingInLine ? Math.Min(shownDistance, distance) : distance);
+    }
+
+    private void Show(float at)
+    {
+        shownDistance = at;
+        Owner.Position = dispensary.Owner.ToLocal(Way.PointAt(at / Way.Length));
         figure.FollowPlace();
     }
 
@@ -166,6 +202,7 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
     private void CompleteSale()
     {
         figure.Carry(dispensary.BinController.GetRandItem()?.BudSprite);
+        figure.Walk(toTheLeft: false);
         IsWaitingInLine = false;
         dispensary.ShowSale(DispensarySale.Make(LocationState));
         ChangeState(CustomerState.Walking);

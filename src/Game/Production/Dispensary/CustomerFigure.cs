@@ -47,7 +47,7 @@ internal sealed class CustomerFigure : Component
         puppet.Play("walk", 0.1f);
     }
 
-    public void Stand() => puppet.Play("idle");
+    public void Stand(bool isTalking = false) => puppet.Play(isTalking ? "talk" : "idle");
 
     public void WaitForStock(float seconds)
     {

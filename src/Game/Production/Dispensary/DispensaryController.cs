@@ -19,7 +19,13 @@ public sealed partial class DispensaryController()
     private Pool<CustomerController>? pool;
     private float customerSpawnT;
 
+    /// <summary>Since the player arrived. No line forms before that.</summary>
+    private bool hasHadStock;
+
     public IReadOnlyList<CustomerController> Customers => customers;
+
+    /// <summary>Those in line whose turn to be a customer is still to come.</summary>
+    public IReadOnlyList<CustomerController> Bystanders => EarlyComers.People;
 
     /// <summary>The first in line, whether at the counter or still on the way there.</summary>
     public CustomerController? NextCustomer => customers.Find(static customer => customer.IsWaitingInLine);
@@ -28,18 +34,27 @@ public sealed partial class DispensaryController()
 
     private DispensaryState Record => LocationState.Dispensary;
 
+    private EarlyComers EarlyComers => field ??= new(this);
+
     private Pool<CustomerController> Pool => pool ??= new(() => RoomArtContainer.AddChildWith(new CustomerController(this)));
 
     public CustomerController SpawnCustomer(bool IsTutorialCustomer)
     {
-        CustomerController customer = Pool.Take();
-        customer.Enter(looks.Next());
+        CustomerController customer = EarlyComers.TakeFirst() ?? BringToDoor();
+        customer.Enter();
         customers.Add(customer);
         if (IsTutorialCustomer)
             customer.SetTutorial();
         if (RollVipDrop() is { } drop)
             customer.AddLootDrop(drop);
         return customer;
+    }
+
+    internal CustomerController BringToDoor()
+    {
+        CustomerController person = Pool.Take();
+        person.Appear(looks.Next());
+        return person;
     }
 
     /// <summary>How many wait in line ahead of a customer.</summary>
@@ -64,8 +79,12 @@ public sealed partial class DispensaryController()
         float lineFreeFor = AdvanceCustomers(FrameTime.Delta);
         bool isOpen = GameState.TutorialStepNumber >= FirstTutorialStepWithCustomers;
         Manager.Active = isOpen && GameState.HasCompletedDispensaryTutorial;
-        if (isOpen)
+        hasHadStock |= !IsOutOfInventory;
+
+        // Nobody comes to a shop that neither has nor grows anything.
+        if (isOpen && (hasHadStock || Record.Balance > 0 || LocationState.AssignedPlotCount > 0))
             AdmitCustomer(lineFreeFor);
+        MoveLineUp(isOpen);
     }
 
     /// <summary>Returns what was left of the time after the last sale in it; all of it if there was none.</summary>
@@ -83,6 +102,22 @@ public sealed partial class DispensaryController()
         }
 
         return lineFreeFor;
+    }
+
+    private void MoveLineUp(bool isOpen)
+    {
+        CustomerController? last = null;
+        int place = 0;
+        foreach (CustomerController customer in customers)
+        {
+            if (!customer.IsWaitingInLine)
+                continue;
+            customer.MoveUp(place++, FrameTime.Delta);
+            last = customer;
+        }
+
+        if (isOpen && hasHadStock)
+            EarlyComers.Advance(last, 1 / Record.CustomerRate);
     }
 
     private void AdmitCustomer(float lineFreeFor)
@@ -103,9 +138,14 @@ public sealed partial class DispensaryController()
 
     private void Dismiss(int index)
     {
-        customers[index].ChangeState(CustomerController.CustomerState.Exited);
-        Pool.Put(customers[index]);
+        SendAway(customers[index]);
         customers.RemoveAt(index);
+    }
+
+    private void SendAway(CustomerController person)
+    {
+        person.ChangeState(CustomerController.CustomerState.Exited);
+        Pool.Put(person);
     }
 
     private LootDropData? RollVipDrop()
@@ -126,8 +166,10 @@ public sealed partial class DispensaryController()
     {
         while (customers.Count > 0)
             Dismiss(customers.Count - 1);
+        while (EarlyComers.TakeFirst() is { } person)
+            SendAway(person);
         RefreshSkin();
-        customerSpawnT = 0;
+        (customerSpawnT, hasHadStock) = (0, false);
     }
 
     private void Restock(ManagerLocationState manager)

@@ -15,6 +15,8 @@ public sealed class DispensaryTouchController(DispensaryController dispensary, R
         dispensary.NextCustomer?.Tapped();
         for (int i = 0; i < dispensary.Customers.Count; i++)
             dispensary.Customers[i].Tapped();
+        for (int i = 0; i < dispensary.Bystanders.Count; i++)
+            dispensary.Bystanders[i].Tapped();
 
         if (dispensary.Customers.Count == 0 && GameState.HasCompletedIntroTutorial && GameStateQuery.HighestAssignedPlotIndex > 0)
             dispensary.SpawnCustomer(false);

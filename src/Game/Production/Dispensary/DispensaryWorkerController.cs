@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The clerk. She packs a bag at the jar, takes it to the till when a customer comes near, and pushes it over the counter.
+/// The clerk. She packs a bag at the jar, takes it to the till when a purchase is near, and pushes it over the counter.
 /// No sale waits for her.
 /// </summary>
 public sealed class DispensaryWorkerController(DispensaryController dispensary)
@@ -10,10 +10,6 @@ public sealed class DispensaryWorkerController(DispensaryController dispensary)
     private const float WalkSpeed = 90;
     private const float PackingX = 106;
     private const float TillX = 128;
-
-    /// <summary>She goes to the till when the next customer is left of this.</summary>
-    private const float GreetingX = 345;
-
     private const float PackingSeconds = 1.5f;
 
     private static readonly Vector2 BagFrom = new(150, 126);
@@ -34,10 +30,10 @@ public sealed class DispensaryWorkerController(DispensaryController dispensary)
 
     public CustomerController? CustomerBeingHelped { get; private set; }
 
-    /// <summary>Finds the next in line, once that one is near enough.</summary>
+    /// <summary>Finds the next in line, once that one is about to buy.</summary>
     public bool PickCustomer()
     {
-        CustomerBeingHelped = dispensary.NextCustomer is { Owner.X: < GreetingX } next ? next : null;
+        CustomerBeingHelped = dispensary.NextCustomer is { IsAboutToBuy: true } next ? next : null;
         return CustomerBeingHelped is not null;
     }
 

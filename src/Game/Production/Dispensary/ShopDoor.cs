@@ -38,15 +38,23 @@ internal sealed class ShopDoor(DispensaryController dispensary) : Renderer
 
     protected override void OnAttach() => Order = CustomerController.OrderAt(Y - 4);
 
+    private static bool IsInTheWay(IReadOnlyList<CustomerController> people)
+    {
+        for (int i = 0; i < people.Count; i++)
+        {
+            if (people[i].Owner.X > SweptX)
+                return true;
+        }
+
+        return false;
+    }
+
     private void Swing()
     {
         float seconds = (float)Math.Min(ClosingSeconds, FrameTime.Now - lastDrawn);
         lastDrawn = FrameTime.Now;
-        for (int i = 0; i < dispensary.Customers.Count; i++)
-        {
-            if (dispensary.Customers[i].Owner.X > SweptX)
-                lastNeeded = FrameTime.Now;
-        }
+        if (IsInTheWay(dispensary.Customers) || IsInTheWay(dispensary.Bystanders))
+            lastNeeded = FrameTime.Now;
 
         bool opens = FrameTime.Now - lastNeeded < LingerSeconds;
         openness = Math.Clamp(openness + (opens ? seconds / OpeningSeconds : -seconds / ClosingSeconds), 0, 1);

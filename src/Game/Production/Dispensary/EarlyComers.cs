@@ -1,0 +1,46 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// The people who stand in line before the shop's rate has made customers of them. They are show: whoever is called from
+/// here pays at the same moment as one who only then came in from the street.
+/// </summary>
+internal sealed class EarlyComers(DispensaryController dispensary)
+{
+    /// <summary>So many fit between the counter and the door.</summary>
+    private const int FullLine = 3;
+
+    /// <summary>The longest that a free place stays free, in sales.</summary>
+    private const float LongestGap = 0.6f;
+
+    /// <summary>Oldest first.</summary>
+    private readonly List<CustomerController> people = new(FullLine);
+
+    private float secondsToNext;
+
+    public IReadOnlyList<CustomerController> People => people;
+
+    public CustomerController? TakeFirst()
+    {
+        if (people is not [var first, ..])
+            return null;
+        people.RemoveAt(0);
+        return first;
+    }
+
+    /// <summary>Lets them move up behind the customers, and another come in where there is room.</summary>
+    /// <param name="last">The last customer in line, if there is one.</param>
+    public void Advance(CustomerController? last, float secondsBetweenSales)
+    {
+        int place = last is null ? 0 : last.CustomerNumber + 1;
+        foreach (CustomerController person in people)
+        {
+            person.MoveUp(place++, FrameTime.Delta);
+            last = person;
+        }
+
+        if (place >= FullLine || last is { IsInDoorway: true } || (secondsToNext -= FrameTime.Delta) > 0)
+            return;
+        people.Add(dispensary.BringToDoor());
+        secondsToNext = Jitter.Range(0, LongestGap * secondsBetweenSales);
+    }
+}
