@@ -16,8 +16,14 @@ internal sealed class BottlingMachineController : BaseComponent
 
     private readonly ParticleEmitter enchantment = new(Enchantment);
     private readonly MachineWorks works;
+    private readonly FigureRenderer display;
 
-    public BottlingMachineController() => works = new MachineWorks(() => Stock >= 1 || IsEnchanted);
+    /// <param name="bottlesLeft">For the display, which counts bottles: the stock's worth would read as cash that is stuck.</param>
+    public BottlingMachineController(Func<double> bottlesLeft)
+    {
+        works = new MachineWorks(() => Stock >= 1 || IsEnchanted);
+        display = new FigureRenderer(bottlesLeft, new TextStyle { Size = 15, Color = Palette.QuietOnDark }, new Vector2(36, 22));
+    }
 
     public ProcessingBinController Hopper { get; } = new();
 
@@ -50,8 +56,8 @@ internal sealed class BottlingMachineController : BaseComponent
         Owner.Place(Hopper, -34, 147, 0.94f);
         Owner.PlaceSprite("processing/machine", 0, 0);
         Owner.AddChildWith(works);
-        var digits = new TextStyle { Size = 15, Color = Palette.GainOnDark };
-        Owner.Place(new FigureRenderer(() => Math.Floor(Stock), digits, new Vector2(64, 22)), 34, 26);
+        Owner.PlaceSprite("icons/bottle", 19, 26, zoom: 0.36f);
+        Owner.Place(display, 45, 26);
         Owner.Place(enchantment, 0, 80);
     }
 }

@@ -6,22 +6,21 @@ namespace Greenstack.Game;
 public sealed class ProcessingRoomController()
     : ShopRoom<ProcessingRoomController>(ShopLayout.ProcessingY, ShopLayout.ProcessingHeight)
 {
-    /// <summary>The part of <see cref="ShopRoom{T}.Art"/> that tells most in a picture: machine, belt and crate.</summary>
-    public static readonly Rect Showpiece = Rect.FromEdges(36, 4, 490, 235);
+    /// <summary>The part of <see cref="ShopRoom{T}.Art"/> that tells most in a picture: hopper, machine, belt and crate.</summary>
+    public static readonly Rect Showpiece = Rect.FromEdges(36, 6, 490, 288);
 
     private const int FirstTutorialStepWithBottling = 10;
 
     /// <summary>What is still in the hopper, in bottles, when the cart comes back on time.</summary>
     private const int SpareBottles = 2;
 
-    private readonly BottlingMachineController machine = new();
     private readonly BottleBelt belt = new();
     private double bottlerT;
 
     /// <summary>The size of bottle that makes the cart's last load keep the machine going until the next.</summary>
     private double portion = double.PositiveInfinity;
 
-    public ProcessingBinController BinController => machine.Hopper;
+    public ProcessingBinController BinController => Machine.Hopper;
 
     public ProcessingRoomWorker Worker { get; } = new();
 
@@ -36,11 +35,17 @@ public sealed class ProcessingRoomController()
 
     private ProcessingRoomState Record => LocationState.ProcessingRoom;
 
+    private BottlingMachineController Machine => field ??= new(() => BottlesLeft);
+
+    private double BottleSize => Math.Min(TransportationPerLoad, portion);
+
+    private double BottlesLeft => Record.Balance >= 1 && BottleSize > 0 ? Math.Ceiling(Record.Balance / BottleSize) : 0;
+
     /// <summary>Makes one bottle; false when there is nothing to make it of.</summary>
     public bool StartBottler(bool isFromTap)
     {
         ProcessingRoomState room = Record;
-        AmountToBottle = Math.Min(room.Balance, Math.Min(TransportationPerLoad, portion));
+        AmountToBottle = Math.Min(room.Balance, BottleSize);
         if (room.Balance < 1 || AmountToBottle <= 0)
             return false;
 
@@ -54,11 +59,11 @@ public sealed class ProcessingRoomController()
         room.Balance = Math.Max(0, room.Balance - AmountToBottle);
         belt.Add(NextBottle());
         if (Art.WasSeen)
-            machine.Work();
+            Machine.Work();
         return true;
     }
 
-    public void BounceBottler() => machine.Bounce(strength: 2);
+    public void BounceBottler() => Machine.Bounce(strength: 2);
 
     protected override void OnAttach()
     {
@@ -72,7 +77,7 @@ public sealed class ProcessingRoomController()
         PlaceSkinned("processing/window", 316, 214);
         room.AddChildWith(Worker);
         room.Place(belt, 242, 18);
-        room.Place(machine, 140, 18);
+        room.Place(Machine, 140, 18);
     }
 
     protected override void OnStart()
@@ -152,5 +157,5 @@ public sealed class ProcessingRoomController()
     }
 
     private void RefreshMachine() =>
-        machine.IsEnchanted = Record.Manager is { IsBoostActive: true, Setting.Rarity: RarityLevels.Legendary };
+        Machine.IsEnchanted = Record.Manager is { IsBoostActive: true, Setting.Rarity: RarityLevels.Legendary };
 }

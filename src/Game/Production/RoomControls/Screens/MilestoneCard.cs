@@ -3,7 +3,8 @@ namespace Greenstack.Game;
 /// <summary>A room's level, its way to the next milestone, and what that milestone brings.</summary>
 internal sealed class MilestoneCard : Image
 {
-    private const float LineHeight = 30;
+    private const float LineHeight = 23;
+    private const int MostBoosts = 2;
 
     private static readonly ParticleStyle Sparks = new()
     {
@@ -26,22 +27,21 @@ internal sealed class MilestoneCard : Image
     private readonly ParticleEmitter sparks = new(Sparks);
     private readonly List<(Icon Icon, Label Description)> lines = [];
 
-    public MilestoneCard(RoomProfile profile)
+    public MilestoneCard(ManagerRoles role)
         : base(Panel.Row)
     {
-        role = profile.Role;
+        this.role = role;
 
         // The height is the same for every milestone, so that the buy button never moves away under a held finger.
-        this.Tall(64 + (profile.BoostLines * LineHeight)).Holding(
+        this.Tall(108).Holding(
             bar.Holding(ProgressLabel),
             plate.Holding(LevelCountLabel.Sized(30, 22).Pin(Anchor.Center, 0, -2)),
             star,
             new Widget().CenterAt(398, 33).With(sparks));
-        for (int i = 0; i < profile.BoostLines; i++)
+        for (int i = 0; i < MostBoosts; i++)
         {
-            float y = 69 + (i * LineHeight);
             var description = new Label("", TextStyles.OnPaper(15, FontWeight.SemiBold)) { Align = TextAlign.Left };
-            lines.Add((AddChild(new Icon(null, 28).CenterAt(81, y)), AddChild(description.Wide(314).At(102, y, Anchor.Left))));
+            lines.Add((AddChild(new Icon(null, 23)), AddChild(description.Wide(318))));
         }
     }
 
@@ -58,13 +58,14 @@ internal sealed class MilestoneCard : Image
             (icon.Sprite, description.Text) = (null, "");
         if (next is null)
         {
-            Write(0, "ui/badge-check", LocalizationController.Format("label-maxLevelReached"));
+            Write(0, 1, "ui/badge-check", LocalizationController.Format("label-maxLevelReached"));
             return;
         }
 
         string atLevel = $"{LocalizationController.Format("popup-DispenDetailsAtLvl")} {next.Level}";
-        for (int i = 0; i < lines.Count && i < next.AllBoosts.Length; i++)
-            Write(i, IconOf(next.AllBoosts[i]), $"{next.AllBoosts[i].ToReadableAsMilestone(role)} {atLevel}");
+        Booster[] boosts = next.AllBoosts;
+        for (int i = 0; i < boosts.Length; i++)
+            Write(i, boosts.Length, IconOf(boosts[i]), $"{boosts[i].ToReadableAsMilestone(role)} {atLevel}");
     }
 
     public void CelebrateLevel() => plate.PunchZoom(0.18f, 0.2f).Unscaled();
@@ -86,9 +87,10 @@ internal sealed class MilestoneCard : Image
         _ => "icons/cash-up",
     };
 
-    private void Write(int line, string icon, string text)
+    private void Write(int line, int lineCount, string icon, string text)
     {
-        lines[line].Icon.SetSprite(icon);
-        lines[line].Description.Text = text;
+        float y = 75 + ((line - ((lineCount - 1) / 2f)) * LineHeight);
+        lines[line].Icon.CenterAt(80, y).SetSprite(icon);
+        lines[line].Description.At(98, y, Anchor.Left).Text = text;
     }
 }

@@ -3,8 +3,7 @@ namespace Greenstack.Game;
 /// <summary>Levels the dispensary.</summary>
 public sealed class PopupDispensaryDetails() : PopupRoomDetails(Profile, new DispensaryStatsUI())
 {
-    private static readonly RoomProfile Profile =
-        new(ManagerRoles.Dispensary, "popup-title-dispensary", "Upgrade_Shop", BoostLines: 1);
+    private static readonly RoomProfile Profile = new(ManagerRoles.Dispensary, "popup-title-dispensary", "Upgrade_Shop");
 
     protected override StateWithLevelMilestones Room => LocationState.Dispensary;
 
@@ -14,7 +13,8 @@ public sealed class PopupDispensaryDetails() : PopupRoomDetails(Profile, new Dis
         set => GameState.Options.DispensaryUpgradeOption = value;
     }
 
-    protected override SceneView ViewRoom(GameScene scene) => new(scene.Dispensary.Art, DispensaryController.Showpiece);
+    protected override (SortingGroup Art, Rect Part) Showpiece(GameScene scene) =>
+        (scene.Dispensary.Art, DispensaryController.Showpiece);
 
     protected override string ToastIcon(Booster boost) =>
         boost.BoosterType is BoosterTypes.CustomerRate or BoosterTypes.CustomerSpeed ? "Boost-Customer" : "Icon-Cash";

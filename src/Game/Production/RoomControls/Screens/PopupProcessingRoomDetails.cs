@@ -3,8 +3,7 @@ namespace Greenstack.Game;
 /// <summary>Levels the processing room, and with it the cart.</summary>
 public sealed class PopupProcessingRoomDetails() : PopupRoomDetails(Profile, new ProcessingRoomStatsUI())
 {
-    private static readonly RoomProfile Profile =
-        new(ManagerRoles.StockRoom, "popup-title-middle-room", "Upgrade_Cart", BoostLines: 2);
+    private static readonly RoomProfile Profile = new(ManagerRoles.StockRoom, "popup-title-middle-room", "Upgrade_Cart");
 
     protected override StateWithLevelMilestones Room => LocationState.ProcessingRoom;
 
@@ -14,7 +13,8 @@ public sealed class PopupProcessingRoomDetails() : PopupRoomDetails(Profile, new
         set => GameState.Options.ProcessingUpgradeOption = value;
     }
 
-    protected override SceneView ViewRoom(GameScene scene) => new(scene.ProcessingRoom.Art, ProcessingRoomController.Showpiece);
+    protected override (SortingGroup Art, Rect Part) Showpiece(GameScene scene) =>
+        (scene.ProcessingRoom.Art, ProcessingRoomController.Showpiece);
 
     protected override string ToastIcon(Booster boost) => "Boost-Processing-Duration";
 

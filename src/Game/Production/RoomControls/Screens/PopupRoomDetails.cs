@@ -22,7 +22,7 @@ public abstract class PopupRoomDetails : BasePopup
     private protected PopupRoomDetails(RoomProfile profile, RoomStatsUI stats)
     {
         (this.profile, StatsUI) = (profile, stats);
-        milestoneCard = new MilestoneCard(profile);
+        milestoneCard = new MilestoneCard(profile.Role);
         UpgradeButton = new ButtonPressAndHold(UpgradeButtonHeld) { Patience = HoldPatience };
         buyButton = new PriceButton(Tone.Green, "icons/cash", () => offer.Price, UpgradeButtonClicked, "label-upgradeAmount")
         {
@@ -70,7 +70,7 @@ public abstract class PopupRoomDetails : BasePopup
     public override void OnHide() => RightHUDManager.Instance?.refreshLevelButtons();
 
     /// <summary>The living room, to be shown as the screen's picture.</summary>
-    protected abstract SceneView ViewRoom(GameScene scene);
+    protected abstract (SortingGroup Art, Rect Part) Showpiece(GameScene scene);
 
     protected abstract string ToastIcon(Booster boost);
 
@@ -79,12 +79,13 @@ public abstract class PopupRoomDetails : BasePopup
     protected override Widget Build()
     {
         var options = new Segment(["label-x1", "label-max"], () => Option == LevelUpgradeOptions.Max ? 1 : 0, ChooseOption);
+        (SortingGroup art, Rect part) = Showpiece(GameScene.Required);
         return new Window(WindowFrame.Large, profile.TitleKey)
         {
             OnRefresh = RefreshIfStale,
             Children =
             [
-                new RoomPicture(ViewRoom(GameScene.Required), LocationState.LocationSetting?.Name),
+                new RoomPicture(art, part, LocationState.LocationSetting?.Name, profile.Role),
                 milestoneCard,
                 StatsUI,
                 new Row

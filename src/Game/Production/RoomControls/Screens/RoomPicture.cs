@@ -1,14 +1,22 @@
 namespace Greenstack.Game;
 
-/// <summary>A room at work in a frame, with the name of its location on the upper edge.</summary>
+/// <summary>A room at work in a frame, with the name of its location on the upper edge, and a mark while it is slowest.</summary>
 internal sealed class RoomPicture : Widget
 {
-    public RoomPicture(SceneView view, string? locationName)
+    private const float FrameWidth = 428;
+
+    public RoomPicture(SortingGroup art, Rect part, string? locationName, ManagerRoles role)
     {
+        Ribbon slowest = Ribbon.Small("label-slowest", Tone.Red, Palette.Red, minWidth: 84)
+            .ShownWhen(() => GameStateQuery.Instance.LowestProducingRole == role);
         var place = new Pill(new Label(locationName ?? "", TextStyles.OnDark)) { Padding = new Edges(37, 0, 14, 0) };
         place.AddChild(new Icon("ui/sym-pin", 20).Pin(Anchor.Left, 18, 0, Anchor.Center));
 
         // Clipping is square: the frame covers the picture's corners with paper.
-        this.Tall(218).Holding(view.Stretch(), new Image("ui/picture-frame").Stretch(), place.Pin(Anchor.Top, 0, -8));
+        this.Tall(MathF.Round(FrameWidth * part.Height / part.Width)).Holding(
+            new SceneView(art, part).Stretch(),
+            new Image("ui/picture-frame").Stretch(),
+            place.Pin(Anchor.Top, 0, -8),
+            slowest.Pin(Anchor.Bottom, 0, 6));
     }
 }
