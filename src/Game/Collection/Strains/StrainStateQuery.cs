@@ -85,14 +85,18 @@ public sealed class StrainStateQuery : BaseGameManager<StrainStateQuery>
     public int StrainLevelSumByRarity(RarityLevels rarity) => Unlocked.Of(rarity).Sum(strain => strain.Level);
 
     /// <summary>What a strain would earn on a plot of the current location; on an empty one, at the plot's first level.</summary>
-    public double StrainProfitPerSecondAtPlot(string strainKey, PlotSetting plotSetting)
+    public double StrainProfitPerSecondAtPlot(string strainKey, PlotSetting plotSetting) =>
+        Math.Ceiling(ExactProfitPerSecondAtPlot(strainKey, plotSetting));
+
+    /// <summary>The same before it is rounded up.</summary>
+    public double ExactProfitPerSecondAtPlot(string strainKey, PlotSetting plotSetting)
     {
         PlotState plot = LocationState.FindOrCreatePlot(plotSetting.Index);
         if (plot.IsAssigned)
-            return GameStateQuery.GetPlotProductionStats(LocationState, plot.Index, plot.Level, strainKey).ProfitPerSecond;
+            return GameStateQuery.GetPlotProductionStats(LocationState, plot.Index, plot.Level, strainKey).ExactProfitPerSecond;
         if (GameState.FindStrainState(strainKey, plotSetting.LocationId) is not { StrainSetting: { } row } strain)
             return 0;
         float seconds = row.Duration + DefaultSettings.WalkTimeBetweenPlants;
-        return Math.Ceiling(strain.ProfitMultiplier * plotSetting.InitialProfit / seconds);
+        return strain.ProfitMultiplier * plotSetting.InitialProfit / seconds;
     }
 }

@@ -37,7 +37,7 @@ public class PickStrainList(Func<SceneObject>? listItemPrefab = null)
     {
         // With its tolerance the order isn't transitive, which the library's sort may answer with an exception.
         List<StrainSetting> sorted = [];
-        foreach (StrainSetting strain in StrainStateQuery.AllStrainSettings.Where(Offers))
+        foreach (StrainSetting strain in StrainStateQuery.AllStrainSettings.Where(Offers).OrderBy(AmongEquals))
             sorted.Insert(sorted.FindLastIndex(earlier => StrainSettingCompare(earlier, strain) <= 0) + 1, strain);
         return sorted;
     }
@@ -51,6 +51,11 @@ public class PickStrainList(Func<SceneObject>? listItemPrefab = null)
     protected virtual bool Offers(StrainSetting strain) => true;
 
     protected override void OnEnable() => Refresh();
+
+    /// <summary>Strains that tie keep this order, which is that of the decimals in their rows.</summary>
+    private static double AmongEquals(StrainSetting strain) => GrowRoomController.Instance?.SelectedPlot?.PlotSetting is { } plot
+        ? StrainStateQuery.ExactProfitPerSecondAtPlot(strain.Key, plot) * (SortOrder == StrainSortOptions.HighToLow ? -1 : 1)
+        : 0;
 
     private static (int Seeds, double Profit) Rank(StrainSetting strain)
     {

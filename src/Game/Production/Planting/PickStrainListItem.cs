@@ -71,6 +71,6 @@ public sealed class PickStrainListItem : BaseComponent
     }
 
     private static double ProfitOf(StrainSetting? strain) => strain is not null && SelectedPlot?.PlotSetting is { } plot
-        ? StrainStateQuery.StrainProfitPerSecondAtPlot(strain.Key, plot)
+        ? StrainStateQuery.ExactProfitPerSecondAtPlot(strain.Key, plot)
         : 0;
 }

@@ -42,7 +42,7 @@ public sealed class PopupSwapItem : BasePopup
 
         plantedCard.Info.Show(strain);
         plotName.SetText("label-growing-on-table", plot.Index);
-        rateLabel.text = StrainFigures.Rate(StrainStateQuery.StrainProfitPerSecondAtPlot(strain.Key, row));
+        rateLabel.text = StrainFigures.Rate(StrainStateQuery.ExactProfitPerSecondAtPlot(strain.Key, row));
         unlockedList.Refresh();
     }
 

@@ -7,5 +7,8 @@ namespace Greenstack.Game;
 public readonly record struct PlotProductionInfo(
     double Profit, double ProfitMultiplier, double Duration, double DurationMultiplier, float ConveyorSpeed, int Budtenders)
 {
-    public double ProfitPerSecond => Duration > 0 ? Math.Ceiling(Profit / Duration) : 0;
+    public double ProfitPerSecond => Math.Ceiling(ExactProfitPerSecond);
+
+    /// <summary>For the player to compare: rounded up, the strains on a small table would all look alike.</summary>
+    public double ExactProfitPerSecond => Duration > 0 ? Profit / Duration : 0;
 }
