@@ -55,7 +55,7 @@ public sealed class DrawList
         if (SpriteLog is not null)
             Note(sprite, localToWorld, sprite.Bounds, tint);
         if (PixelsOf(sprite) is { } region)
-            Add(region.Page, localToWorld, region.Area, region.UvMin, region.UvMax, tint);
+            Add(region.Page, localToWorld, region.Area, region.UvMin, region.UvMax, sprite.Present(tint));
     }
 
     /// <summary>
@@ -83,7 +83,7 @@ public sealed class DrawList
             {
                 var source = Rect.FromEdges(fromX[column], fromY[row], fromX[column + 1], fromY[row + 1]);
                 var cell = Rect.FromEdges(toX[column], toY[row], toX[column + 1], toY[row + 1]);
-                AddCell(region, localToWorld, source, cell, crop ?? cell, tint);
+                AddCell(region, localToWorld, source, cell, crop ?? cell, sprite.Present(tint));
             }
         }
     }

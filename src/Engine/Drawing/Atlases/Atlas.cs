@@ -4,6 +4,7 @@ namespace Greenstack.Engine;
 internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, bool isGrey = false)
 {
     private const double IdleSecondsBeforeLeaving = 20;
+    private const float FadeSeconds = 0.2f;
 
     private Sprite?[]? sprites;
     private SpriteRegion[]? regions;
@@ -23,6 +24,9 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
     public bool IsLoading => load is not null;
 
     public float Progress => IsLoaded ? 1 : load?.Progress ?? 0;
+
+    /// <summary>From 0 to 1. Pictures that were missed while they loaded fade in.</summary>
+    public float Presence { get; private set; } = 1;
 
     public Sprite SpriteAt(int slot)
     {
@@ -63,6 +67,10 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
             // Only the very first frame can get here, and a picture without its widgets would be no picture.
             if (record.IsResident && load is not null)
                 Finish(load);
+
+            // A grey sprite isn't missed: its coloured self stands in.
+            if (regions is null && !isGrey)
+                Presence = 0;
         }
 
         return regions?[slot];
@@ -80,6 +88,10 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
     {
         if (load is { IsOver: true })
             Finish(load);
+
+        // The frame that takes the pixels in is a long one, and must not swallow the fade.
+        if (IsLoaded)
+            Presence = Math.Min(1, Presence + Math.Min((float)seconds / FadeSeconds, 0.25f));
 
         if (wasUsed || holders > 0 || record.IsResident)
         {

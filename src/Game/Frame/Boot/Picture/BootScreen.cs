@@ -113,7 +113,7 @@ public sealed class BootScreen(PreloaderScene boot) : Component
         bar.Progress = 1;
         yield return Wait.Until(() => bar.HasArrived);
         message.Text = LocalizationController.Format("preload-done");
-        yield return Wait.Until(() => secondsToStay <= 0);
+        yield return Wait.Until(() => secondsToStay <= 0 && LocationSkinManager.Instance.ArtProgress >= 1);
 
         canvas.BlocksRays = false;
         canvas.TweenZoom(LeaveZoom, LeaveSeconds).Eased(Ease.InQuad).Unscaled();
