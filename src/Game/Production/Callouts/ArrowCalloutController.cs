@@ -10,7 +10,7 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
     private const float ScrollSpeed = 3600;
     private const int FramesBetweenSearches = 20;
     private static readonly Vector2 ViewportBottom = new(0.5f, 0.1f);
-    private static readonly Vector2 ViewportTop = new(0.5f, 0.8f);
+    private static readonly Vector2 ViewportTop = new(0.5f, 0.9f);
 
     private readonly List<SceneObject> activePOIs = [];
     private readonly Arrow up = new("Arrow up", "ui/sym-arrow-up");
@@ -64,8 +64,8 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
     public void RefreshArrows()
     {
         bool isWelcome = GameState.HasCompletedBoostTutorial && !ReplantingModeManager.Instance.IsReplanting;
-        Show(up, isWelcome && up.HasRested && FindTarget(up) is not null);
-        Show(down, isWelcome && down.HasRested && FindTarget(down) is not null);
+        Show(up, isWelcome && up.HasRested ? FindTarget(up) : null);
+        Show(down, isWelcome && down.HasRested ? FindTarget(down) : null);
 
         KeepLast(up, placeFromEnd: down.Alert is null ? 1 : 2);
         KeepLast(down, placeFromEnd: 1);
@@ -90,6 +90,9 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
 
     private static bool IsWaiting(GrowRoomExpandUI roof) =>
         roof.OffersRenovation ? roof.CanAffordRenovation : roof.IsExpansionReady || roof.CanBuy;
+
+    private static string IconOf(SceneObject target) =>
+        target.Find<RoomUpgradeButton>()?.IconName ?? (target.Find<GrowRoomExpandUI>() is null ? "icons/table-add" : "icons/room-add");
 
     private static void Highlight(SceneObject target)
     {
@@ -117,17 +120,27 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
         return null;
     }
 
-    private void Show(Arrow arrow, bool isWanted)
+    private void Show(Arrow arrow, SceneObject? target)
     {
-        if (isWanted == arrow.Alert is not null)
-            return;
+        if (target is not null)
+        {
+            arrow.Alert ??= CreateBanner(arrow);
+            arrow.Subject?.SetSprite(IconOf(target));
+        }
+        else if (arrow.Alert is not null)
+        {
+            AlertBannerController.Required.RemoveFromStack(arrow.Alert);
+            arrow.Alert = null;
+        }
+    }
 
-        AlertBannerController banners = AlertBannerController.Required;
-        banners.RemoveFromStack(arrow.Alert);
-        arrow.Alert = isWanted
-            ? banners.createAlert(eAlertSize.LITTLE, eAlertLevel.MEDIUM, SpriteCatalog.Current.Get(arrow.Sprite), OnArrowClicked)
-                .Named(arrow.Name)
-            : null;
+    private AlertPreset CreateBanner(Arrow arrow)
+    {
+        AlertPreset banner = AlertBannerController.Required
+            .createAlert(eAlertSize.LITTLE, eAlertLevel.MEDIUM, SpriteCatalog.Current.Get(arrow.Sprite), OnArrowClicked);
+        banner.AlertIcon.Sized(24).CenterAt(46, 23);
+        arrow.Subject = banner.AddChild(new Icon(null, 32).CenterAt(19, 21));
+        return banner.Named(arrow.Name);
     }
 
     private void OnArrowClicked(AlertPreset alert)
@@ -156,6 +169,9 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
         public string Sprite => sprite;
 
         public AlertPreset? Alert { get; set; }
+
+        /// <summary>Beside the arrow: what waits there.</summary>
+        public Icon? Subject { get; set; }
 
         /// <summary>When the scene began, or the arrow was last tapped.</summary>
         public double RestStart { get; set; }

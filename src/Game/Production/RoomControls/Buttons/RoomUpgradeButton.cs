@@ -20,7 +20,7 @@ public abstract class RoomUpgradeButton : RightHUDButtonToAmbient
     protected RoomUpgradeButton(eLevelToManage kind, ManagerRoles role, string icon)
         : base(kind)
     {
-        this.role = role;
+        (this.role, IconName) = (role, icon);
         LevelLabel = new LevelPill(() => shown.Level, _ => LevelText());
 
         // The level above the button belongs to it.
@@ -32,6 +32,8 @@ public abstract class RoomUpgradeButton : RightHUDButtonToAmbient
     }
 
     public override Button UIButton => button;
+
+    public string IconName { get; }
 
     public bool CanAffordMilestone => Room.NextLevelMilestone is { } next && Room.CanAffordUpgradeToLevel(next.Level);
 
