@@ -55,6 +55,9 @@ public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
             new Icon("ui/badge-lock", 22).Pin(Anchor.Center, 0, -10.5f).ShownWhen(() => !Plot.isNextPlot),
             new PlotPriceLabel(Tone.Orange, () => Price, FormatPrice, () => Plot.isNextPlot));
 
+        // Only the dust sheet whose turn it is wears a plus.
+        Canvas.AddChild(new Image("growroom/table-plus").Pin(Anchor.Center, -225, 12).ShownWhen(() => Plot.isNextPlot));
+
         if (Plot.Index == 1)
             Canvas.AddChild(new FirstTableHint(() => ButtonClicked(false)).ShownWhen(() => CanBuy && FirstTableHint.IsWelcome));
         Owner.Add(new ReplantVisibility());

@@ -16,7 +16,7 @@ internal sealed class PlotUpgradeDisplay : Widget
     {
         this.control = control;
         pill = new LevelPill(() => State.Level, level => LocalizationController.Format("label-level-short", level));
-        pill.AddChild(new Icon("hud/icon-elixir", 22).Pin(Anchor.Center, 35, -1).ShownWhen(() => levels > 0 && PaysTokins));
+        pill.AddChild(new Icon("icons/elixir", 23).Pin(Anchor.Center, 31, -3).ShownWhen(() => levels > 0 && PaysTokins));
         this.Stretch().Holding(pill, control.Button);
 
         var count = new NumberLabel(() => levels, count => $"x{count}", TextStyles.On(Tone.Green, 12));

@@ -3,8 +3,9 @@ namespace Greenstack.Game;
 /// <summary>A tile in the bar at the foot of the screen, named after its text key. It is dimmed while it leads nowhere.</summary>
 public sealed class MainButton : GameButton
 {
+    private const float DimmedIconAlpha = 0.62f;
+
     private static readonly Color DimmedTile = Palette.Hex(0xb4aacb);
-    private static readonly Color DimmedIcon = Palette.Hex(0xa596cc);
 
     private readonly UILocSheet caption;
     private bool isComingSoon;
@@ -28,14 +29,14 @@ public sealed class MainButton : GameButton
         button.Clicked += () => ComingSoon.Show(feature);
         var word = new UILocSheet("hud-soon", TextStyles.OnDark with { Size = 18, Color = Palette.QuietOnDark });
         var tag = new Pill(word) { Zoom = 0.6f, Pivot = Anchor.Right };
-        return button.Holding(tag.Pin(Anchor.TopRight, 3, 1, Anchor.Right));
+        return button.Holding(tag.Pin(Anchor.TopRight, -1, 1, Anchor.Right));
     }
 
     protected override void Poll()
     {
         bool isDimmed = isComingSoon || !IsEnabled;
         Color = isDimmed ? DimmedTile : Color.White;
-        Icon.Color = isDimmed ? DimmedIcon : Color.White;
+        Icon.Alpha = isDimmed ? DimmedIconAlpha : 1;
         caption.Tint = isDimmed ? Palette.QuietOnDark : Color.White;
     }
 }

@@ -19,10 +19,10 @@ public class PriceButton : ColorButton
         Padding = new Edges(10, 0, 10, 6);
         isStacked = layout == Axis.Vertical;
         Caption = new UILocSheet(textKey) { Active = textKey is not null };
-        Icon = new Icon(currency, isStacked && textKey is not null ? 26 : 32);
+        Icon = new Icon(currency, isStacked && textKey is not null ? 23 : 32);
         Price = new NumberLabel(price, amount => Format(amount));
 
-        LineLayout content = isStacked ? new Column { Gap = -2 } : new Row { Gap = 10 };
+        LineLayout content = isStacked ? new Column { Gap = -1 } : new Row { Gap = 10 };
         content.Justify = Alignment.Center;
         AddChild(content.Holding(Caption, new Row { Gap = 4, Justify = Alignment.Center, Children = [Icon, Price] }));
     }
