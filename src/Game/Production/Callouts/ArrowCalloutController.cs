@@ -8,6 +8,7 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
     public const float WaitTimeUntilShowingTheArrowAgainAfterClicked = 5;
 
     private const float ScrollSpeed = 3600;
+    private const float BannerWidth = 90;
     private const int FramesBetweenSearches = 20;
     private static readonly Vector2 ViewportBottom = new(0.5f, 0.1f);
     private static readonly Vector2 ViewportTop = new(0.5f, 0.9f);
@@ -138,9 +139,8 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
     {
         AlertPreset banner = AlertBannerController.Required
             .createAlert(eAlertSize.LITTLE, eAlertLevel.MEDIUM, SpriteCatalog.Current.Get(arrow.Sprite), OnArrowClicked);
-        banner.AlertIcon.Sized(24).CenterAt(46, 23);
-        arrow.Subject = banner.AddChild(new Icon(null, 32).CenterAt(19, 21));
-        return banner.Named(arrow.Name);
+        arrow.Subject = banner.AddChild(new Icon(null, 34).CenterAt(23, 21));
+        return banner.Wide(BannerWidth).Named(arrow.Name);
     }
 
     private void OnArrowClicked(AlertPreset alert)

@@ -16,6 +16,7 @@ internal sealed class PlotUpgradeDisplay : Widget
     {
         this.control = control;
         pill = new LevelPill(() => State.Level, level => LocalizationController.Format("label-level-short", level));
+        pill.Caption.Wide(46).Pin(Anchor.Center, -4, -3.5f);
         pill.AddChild(new Icon("icons/elixir", 23).Pin(Anchor.Center, 31, -3).ShownWhen(() => levels > 0 && PaysTokins));
         this.Stretch().Holding(pill, control.Button);
 

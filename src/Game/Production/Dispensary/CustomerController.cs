@@ -176,7 +176,7 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
     {
         shownDistance = at;
         Owner.Position = dispensary.Owner.ToLocal(Way.PointAt(at / Way.Length));
-        figure.FollowPlace();
+        figure.FollowPlace(isLeaving: !IsWaitingInLine);
     }
 
     /// <summary>Returns the time that is left after paying; null while the purchase goes on.</summary>

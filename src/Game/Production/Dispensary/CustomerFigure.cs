@@ -35,9 +35,10 @@ internal sealed class CustomerFigure : Component
         (progressRoot.Zoom, isPaying, waited) = (0, false, 0);
     }
 
-    public void FollowPlace()
+    /// <summary>Who leaves keeps behind who comes, also in the doorway, where their ways meet.</summary>
+    public void FollowPlace(bool isLeaving)
     {
-        group.Order = CustomerController.OrderAt(Owner.Y);
+        group.Order = CustomerController.OrderAt(Owner.Y + (isLeaving ? 12 : 0));
         group.Window = Rect.FromEdges(Reach.Left, Reach.Bottom, Math.Min(Reach.Right, ShopDoor.HingeX - 1 - Owner.X), Reach.Top);
     }
 

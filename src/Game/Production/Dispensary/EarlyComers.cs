@@ -10,7 +10,7 @@ internal sealed class EarlyComers(DispensaryController dispensary)
     private const int FullLine = 3;
 
     /// <summary>The longest that a free place stays free, in sales.</summary>
-    private const float LongestGap = 0.6f;
+    private const float LongestGap = 0.3f;
 
     /// <summary>Oldest first.</summary>
     private readonly List<CustomerController> people = new(FullLine);

@@ -62,7 +62,11 @@ public sealed class AlertPreset : GameButton
             controller.RemoveFromStack(this);
     }
 
-    internal void SlideIn() => this.TweenOffset(Vector2.Zero, SlideSeconds).From(new Vector2(-plainWidth, 0));
+    internal void SlideIn()
+    {
+        SetHidden(1);
+        Tweens.Value(this, 1, 0, SlideSeconds, SetHidden).Eased(Ease.OutQuad);
+    }
 
     internal void SlideOut()
     {
@@ -73,4 +77,7 @@ public sealed class AlertPreset : GameButton
 
     protected override void Poll() =>
         AlertIcon.Offset = new Vector2(0, BouncingForce ? Hop.Evaluate((float)(FrameTime.Now % Hop.Duration)) : 0);
+
+    // By the width of the moment: its maker may widen the banner after it has set off.
+    private void SetHidden(float share) => Offset = new Vector2(-share * (Width ?? plainWidth), 0);
 }

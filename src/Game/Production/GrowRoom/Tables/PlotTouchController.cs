@@ -5,7 +5,7 @@ public sealed class PlotTouchController(PlotComponent plot) : WorkerTouchArea
 {
     protected override double Clock => FrameTime.Now;
 
-    /// <summary>The dust sheet wears a plus sign, so it does what the table's button does.</summary>
+    /// <summary>The dust sheet does what the table's button does.</summary>
     public override void Tapped(Touch touch) => plot.PBB.ButtonClicked();
 
     protected override void OnAttach() => AddTouchArea(TableLayout.Area);

@@ -18,7 +18,8 @@ internal abstract class RoomStatsUI() : Image(Panel.Row)
         {
             lines[i].Now.Text = now[i];
             lines[i].Next.Text = numberOfLevels > 0 ? next[i] : LocalizationController.Format("label-max");
-            lines[i].Next.Style = lines[i].Next.Style with { Color = numberOfLevels > 0 ? Palette.GainText : Palette.MaxText };
+            Color color = numberOfLevels == 0 ? Palette.MaxText : next[i] == now[i] ? Palette.Text : Palette.GainText;
+            lines[i].Next.Style = lines[i].Next.Style with { Color = color };
             lines[i].Arrow.Active = numberOfLevels > 0;
         }
     }
