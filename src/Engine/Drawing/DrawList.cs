@@ -118,9 +118,13 @@ public sealed class DrawList
     private SpriteRegion? PixelsOf(Sprite sprite)
     {
         SpriteRegion? region = sprite.Region;
-        if (region is null && sprite.Atlas is not null)
-            LateSprites++;
-        return region;
+        if (region is not null || sprite.Atlas is not { } atlas)
+            return region;
+
+        LateSprites++;
+        if (Alpha > 0)
+            atlas.NoteMissed();
+        return null;
     }
 
     private void AddCell(SpriteRegion region, in Affine localToWorld, Rect source, Rect cell, Rect crop, Color tint)

@@ -42,7 +42,8 @@ public sealed class Sprite(string name, Rect bounds)
     internal int Slot { get; init; }
 
     /// <summary>The tint, faded while pixels that came late are still appearing.</summary>
-    internal Color Present(Color tint) => Atlas is { Presence: < 1 and var share } ? new Color(tint, (int)(tint.A * share)) : tint;
+    internal Color Present(Color tint) =>
+        Atlas is { Presence: < 1 and var share } ? new Color(tint, (int)(tint.A * share)) : tint;
 
     /// <summary>Is drawn for the frame or two until this sprite's own pixels are there, so that nothing blinks.</summary>
     private Sprite? Understudy { get; init; }

@@ -83,6 +83,23 @@ public sealed class SpriteCatalogTests : IDisposable
     }
 
     [Fact]
+    public void APictureThatWasMissedFadesIn()
+    {
+        catalog.EnablePixels();
+        world.Root.AddChild(new Canvas().Holding(new Image("brand/icon-32")));
+        var list = new DrawList();
+        world.Step(0.01, list);
+        FinishLoading();
+
+        world.Step(0.01, list);
+        Assert.InRange(list.Quads[0].Color.A, 1, 200);
+
+        for (int frame = 0; frame < 15; frame++)
+            world.Step(0.02, list);
+        Assert.Equal(Color.White, list.Quads[0].Color);
+    }
+
+    [Fact]
     public void AHoldTellsWhenItsGroupHasCome()
     {
         catalog.EnablePixels();

@@ -110,7 +110,7 @@ public sealed class DispensaryTests : GrowRoomTest
             Assert.All(line.Zip(line.Skip(1)), pair => Assert.True(pair.Second.Owner.X - pair.First.Owner.X > 50));
             Assert.All(
                 line.Where(before.ContainsKey),
-                one => Assert.InRange(Vector2.Distance(before[one], one.Owner.Position), 0, one.WalkSpeed * TestGame.Frame * 1.1));
+                one => Assert.True(Vector2.Distance(before[one], one.Owner.Position) < one.WalkSpeed * TestGame.Frame * 1.1));
             before = line.ToDictionary(one => one, one => one.Owner.Position);
         }
     }

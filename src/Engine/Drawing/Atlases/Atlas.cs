@@ -67,14 +67,12 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
             // Only the very first frame can get here, and a picture without its widgets would be no picture.
             if (record.IsResident && load is not null)
                 Finish(load);
-
-            // A grey sprite isn't missed: its coloured self stands in.
-            if (regions is null && !isGrey)
-                Presence = 0;
         }
 
         return regions?[slot];
     }
+
+    public void NoteMissed() => Presence = 0;
 
     public void AddHolder()
     {

@@ -92,8 +92,8 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
     private static bool IsWaiting(GrowRoomExpandUI roof) =>
         roof.OffersRenovation ? roof.CanAffordRenovation : roof.IsExpansionReady || roof.CanBuy;
 
-    private static string IconOf(SceneObject target) =>
-        target.Find<RoomUpgradeButton>()?.IconName ?? (target.Find<GrowRoomExpandUI>() is null ? "icons/table-add" : "icons/room-add");
+    private static string IconOf(SceneObject target) => target.Find<RoomUpgradeButton>()?.IconName
+        ?? (target.Find<GrowRoomExpandUI>() is null ? "icons/table-add" : "icons/room-add");
 
     private static void Highlight(SceneObject target)
     {

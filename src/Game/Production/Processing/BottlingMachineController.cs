@@ -18,7 +18,7 @@ internal sealed class BottlingMachineController : BaseComponent
     private readonly MachineWorks works;
     private readonly FigureRenderer display;
 
-    /// <param name="bottlesLeft">For the display, which counts bottles: the stock's worth would read as cash that is stuck.</param>
+    /// <param name="bottlesLeft">For the display. The stock's worth would read as cash that is stuck.</param>
     public BottlingMachineController(Func<double> bottlesLeft)
     {
         works = new MachineWorks(() => Stock >= 1 || IsEnchanted);

@@ -6,7 +6,7 @@ namespace Greenstack.Game;
 public sealed class ProcessingRoomController()
     : ShopRoom<ProcessingRoomController>(ShopLayout.ProcessingY, ShopLayout.ProcessingHeight)
 {
-    /// <summary>The part of <see cref="ShopRoom{T}.Art"/> that tells most in a picture: hopper, machine, belt and crate.</summary>
+    /// <summary>The part of <see cref="ShopRoom{T}.Art"/> that tells most in a picture: from hopper to crate.</summary>
     public static readonly Rect Showpiece = Rect.FromEdges(36, 6, 490, 288);
 
     private const int FirstTutorialStepWithBottling = 10;

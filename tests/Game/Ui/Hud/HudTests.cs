@@ -61,6 +61,25 @@ public sealed class HudTests : IDisposable
     }
 
     [Theory]
+    [InlineData(200, 0, 60, "message-slowest-processing", true)]
+    [InlineData(200, 60, 0, "message-slowest-dispensary", true)]
+    [InlineData(0, 60, 60, "message-slowest-tables", false)]
+    public void TheIncomeNamesTheRoomThatLagsFarBehind(int table, int processing, int dispensary, string advice, bool warns)
+    {
+        GrowLocationState shop = game.State.CurrentLocationState;
+        shop.Plant(1, "emerald").AddLevels(table);
+        shop.ProcessingRoom.AddLevels(processing);
+        shop.Dispensary.AddLevels(dispensary);
+        game.Run(1);
+        Label rate = Hud.IdleIncomeHUD.FindBelow<IdleIncomeHUD>()!.IncomeLabel;
+
+        game.World.TapAt(rate.ScreenRect.Center);
+
+        Assert.StartsWith(LocalizationController.Format(advice), OverlayMessageManager.Required.ShownText);
+        Assert.Equal(warns, rate.Tint == Palette.Orange);
+    }
+
+    [Theory]
     [InlineData("gems", "gems")]
     [InlineData("idle", "idle")]
     [InlineData("idle gems", "backdrop idle gems")]

@@ -51,7 +51,8 @@ public sealed class IdleIncomeHUD : GameButton
             ManagerRoles.Dispensary => "message-slowest-dispensary",
             _ => "message-slowest-tables",
         };
-        OverlayMessageManager.Instance?.Show(LocalizationController.Format(advice), LocalizationController.Format("message-slowest"));
+        OverlayMessageManager.Instance?.Show(
+            LocalizationController.Format(advice), LocalizationController.Format("message-slowest"));
     }
 
     private static string Format(double rate) => LocalizationController.Format("hud-per-second", rate.ToFigure());
