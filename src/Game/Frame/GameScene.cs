@@ -25,7 +25,8 @@ public sealed class GameScene(DraggableCamera camera) : Singleton<GameScene>
 
     public PlotComponent? FindPlot(int index) => GrowRoom.FindPlot(index);
 
-    public void Shake() => Owner.ShakePosition(strength: 20, seconds: 0.5f, vibrato: 100, randomness: 90);
+    /// <summary>Up and down only: the house is just as wide as the view, and has nothing beside it.</summary>
+    public void Shake() => Owner.ShakePosition(new Vector2(0, 20), seconds: 0.5f, vibrato: 100, randomness: 90);
 
     protected override void OnAttach()
     {

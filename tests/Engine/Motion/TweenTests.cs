@@ -122,7 +122,7 @@ public sealed class TweenTests : WorldTest
         for (int tap = 0; tap < 20; tap++)
         {
             box.PunchZoom(0.2f, 0.3f);
-            box.ShakePosition(20, 0.5f, vibrato: 100);
+            box.ShakePosition(new Vector2(20), 0.5f, vibrato: 100);
             Step(3);
             Assert.InRange(box.Zoom, 1.05f, 1.2001f);
             Assert.InRange(box.Position.Length(), 0.001f, 20.001f);

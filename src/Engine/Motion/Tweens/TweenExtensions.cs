@@ -51,12 +51,12 @@ public static class TweenExtensions
 
     /// <summary>Rattles the object ever less; <paramref name="randomness"/> is the degrees by which a jolt may stray.</summary>
     public static Tween ShakePosition(
-        this SceneObject target, float strength, float seconds, int vibrato = 10, float randomness = 90) =>
+        this SceneObject target, Vector2 strength, float seconds, int vibrato = 10, float randomness = 90) =>
         Shake(target, Position, strength, seconds, vibrato, randomness);
 
     public static Tween ShakeScale(
         this SceneObject target, float strength, float seconds, int vibrato = 10, float randomness = 90) =>
-        Shake(target, Scale, strength, seconds, vibrato, randomness);
+        Shake(target, Scale, new Vector2(strength), seconds, vibrato, randomness);
 
     /// <summary>Kills the tweens of a component, or those of an object and of its components.</summary>
     public static void KillTweens(this IRemovable target, bool complete = false) => Tweens.Runner.Kill(target, complete);
@@ -71,8 +71,9 @@ public static class TweenExtensions
             Looseness = elasticity,
         });
 
-    private static Tween Shake(object target, ITweenProperty property, float by, float seconds, int vibrato, float randomness) =>
-        Tweens.Runner.Start(Plan(TweenKind.Shake, target, property, new Vector2(by), seconds) with
+    private static Tween Shake(
+        object target, ITweenProperty property, Vector2 by, float seconds, int vibrato, float randomness) =>
+        Tweens.Runner.Start(Plan(TweenKind.Shake, target, property, by, seconds) with
         {
             Swings = Math.Max(2, (int)(vibrato * seconds)),
             Looseness = randomness,

@@ -8,7 +8,7 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
     public const float WaitTimeUntilShowingTheArrowAgainAfterClicked = 5;
 
     private const float ScrollSpeed = 3600;
-    private const float BannerWidth = 90;
+    private const float BannerWidth = 88;
     private const int FramesBetweenSearches = 20;
     private static readonly Vector2 ViewportBottom = new(0.5f, 0.1f);
     private static readonly Vector2 ViewportTop = new(0.5f, 0.9f);

@@ -4,8 +4,8 @@ namespace Greenstack.Game;
 public sealed class ProcessingRoomWorker : StateBehaviour<ProcessingRoomWorker.WorkerState>
 {
     private const float WalkSpeed = 60;
-    private const float IdleXMin = 300;
-    private const float IdleXMax = 392;
+    private const float IdleXMin = 292;
+    private const float IdleXMax = 370;
     private const float IdleMinTime = 2.5f;
     private const float IdleMaxTime = 6;
 
