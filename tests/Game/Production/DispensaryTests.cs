@@ -203,8 +203,8 @@ public sealed class DispensaryTests : GrowRoomTest
 
     [Theory]
     [InlineData(0, 0)]
-    [InlineData(0.5, 4)]
-    [InlineData(3, 8)]
+    [InlineData(0.5, 2)]
+    [InlineData(3, 4)]
     public void The_jars_fill_with_the_stock(double share, int jars)
     {
         Game.State.TutorialStepNumber = 0;

@@ -1,18 +1,20 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The shelves. Their jars fill one after the other with the stock; the open bins and the jar on the counter hold samples
-/// of what the shop grows.
+/// The shelves. The lower jars fill one after the other with the stock. The upper ones, the open bins and the jar on the
+/// counter hold samples of what the shop grows, so that a shop that sells all it gets doesn't look bare.
 /// </summary>
 public sealed class DispensaryBinController : BaseComponent
 {
     private const int JarsOnShelf = 4;
+    private const float StockShelfY = 206;
+    private const float SampleShelfY = 268;
 
-    private static readonly float[] ShelfHeights = [206, 268];
     private static readonly float[] BinXs = [266, 316, 366];
     private static readonly Vector2[] BinBudPlaces = [new(-15, 23), new(15, 23), new(0, 23), new(-9, 32), new(9, 32)];
 
     private readonly List<DispensaryDisplayItem> jars = [];
+    private readonly List<DispensaryDisplayItem> sampleJars = [];
     private readonly List<BudHeap> bins = [];
     private (long Frame, float Value) lastFill = (-1, 0);
 
@@ -40,10 +42,10 @@ public sealed class DispensaryBinController : BaseComponent
     {
         List<StrainSetting> strains =
             [.. LocationState.AssignedPlots.Select(plot => plot.StrainState?.StrainSetting).OfType<StrainSetting>().Distinct()];
-        for (int i = 0; i < jars.Count; i++)
-            jars[i].Show(Nth(i)?.BudSprite, Nth(i)?.Rarity ?? default);
+        foreach ((int i, DispensaryDisplayItem jar) in sampleJars.Concat(jars).Index())
+            jar.Show(Nth(i)?.BudSprite, Nth(i)?.Rarity ?? default);
 
-        // The samples start from the other end, with the strains of the highest tables.
+        // The bins start from the other end, with the strains of the highest tables.
         strains.Reverse();
         for (int i = 0; i < bins.Count; i++)
             bins[i].SetAll(Nth(i)?.BudSprite);
@@ -54,16 +56,8 @@ public sealed class DispensaryBinController : BaseComponent
 
     protected override void OnAttach()
     {
-        foreach (float y in ShelfHeights)
-        {
-            Owner.PlaceSprite("dispensary/shelf", 140, y);
-            for (int i = 0; i < JarsOnShelf; i++)
-            {
-                int index = jars.Count;
-                jars.Add(Owner.Place(new DispensaryDisplayItem(() => FillOfJar(index)), 74 + (44 * i), y));
-            }
-        }
-
+        PlaceShelf(StockShelfY, jars, FillOfJar);
+        PlaceShelf(SampleShelfY, sampleJars, static _ => 1);
         Owner.PlaceSprite("dispensary/shelf-short", 316, 200);
         foreach (float x in BinXs)
         {
@@ -79,6 +73,13 @@ public sealed class DispensaryBinController : BaseComponent
         Listen(GameEvents.OnPlotAssigned, _ => PopulateImages());
         Listen(CartController.OnUnloaded, (_, strain) => FillNext(strain.BudSprite, strain.Rarity));
         PopulateImages();
+    }
+
+    private void PlaceShelf(float y, List<DispensaryDisplayItem> row, Func<int, float> fillOf)
+    {
+        Owner.PlaceSprite("dispensary/shelf", 140, y);
+        foreach (int i in Enumerable.Range(0, JarsOnShelf))
+            row.Add(Owner.Place(new DispensaryDisplayItem(() => fillOf(i)), 74 + (44 * i), y));
     }
 
     private float FillOfJar(int index)
