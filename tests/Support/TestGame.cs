@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Net;
 using System.Text.Json.Nodes;
-using Greenstack.Game;
 using Greenstack.Services;
 
 namespace Greenstack.Tests;

@@ -3,7 +3,7 @@ namespace Greenstack.Tests;
 public class DrawOrderTests : WorldTest
 {
     [Fact]
-    public void Layer_beats_order_beats_tree_and_a_group_is_drawn_in_one_piece()
+    public void LayerBeatsOrderBeatsTreeAndAGroupIsDrawnInOnePiece()
     {
         SceneObject group = World.Root.AddChild(new SceneObject
         {
@@ -23,7 +23,7 @@ public class DrawOrderTests : WorldTest
     }
 
     [Fact]
-    public void Only_what_the_camera_sees_is_drawn()
+    public void OnlyWhatTheCameraSeesIsDrawn()
     {
         Camera camera = World.Root.AddChildWith(new Camera());
         World.Root.AddChild(Thing("ground"));

@@ -3,7 +3,7 @@ namespace Greenstack.Tests;
 public class InputStateTests : WorldTest
 {
     [Fact]
-    public void Two_clicks_inside_one_frame_each_begin_and_end_in_frames_of_their_own()
+    public void TwoClicksInsideOneFrameEachBeginAndEndInFramesOfTheirOwn()
     {
         InputState input = InputState.Current;
         for (int i = 0; i < 2; i++)
@@ -23,7 +23,7 @@ public class InputStateTests : WorldTest
     }
 
     [Fact]
-    public void The_moves_of_one_frame_add_up_and_a_resting_finger_stays_listed()
+    public void TheMovesOfOneFrameAddUpAndARestingFingerStaysListed()
     {
         InputState input = InputState.Current;
         input.Press(0, Vector2.Zero);

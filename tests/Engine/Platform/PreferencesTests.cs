@@ -3,7 +3,7 @@ namespace Greenstack.Tests;
 public class PreferencesTests : WorldTest
 {
     [Fact]
-    public void The_newest_of_many_flushes_is_what_the_next_start_finds()
+    public void TheNewestOfManyFlushesIsWhatTheNextStartFinds()
     {
         using var folder = new TempFolder();
         using (var store = new Preferences(folder.File("prefs")))
@@ -23,7 +23,7 @@ public class PreferencesTests : WorldTest
     [Theory]
     [InlineData("prefs.tmp", "new")]
     [InlineData("prefs", "old")]
-    public void A_torn_file_never_costs_more_than_the_last_write(string tornFile, string expected)
+    public void ATornFileNeverCostsMoreThanTheLastWrite(string tornFile, string expected)
     {
         using var folder = new TempFolder();
         Save(folder, "old");
@@ -36,7 +36,7 @@ public class PreferencesTests : WorldTest
     }
 
     [Fact]
-    public void A_file_beyond_saving_is_reported_and_kept()
+    public void AFileBeyondSavingIsReportedAndKept()
     {
         using var folder = new TempFolder();
         File.WriteAllText(folder.File("prefs"), "precious rubbish");
@@ -51,7 +51,7 @@ public class PreferencesTests : WorldTest
     }
 
     [Fact]
-    public void A_failed_write_is_reported_and_made_up_by_the_next_flush()
+    public void AFailedWriteIsReportedAndMadeUpByTheNextFlush()
     {
         using var folder = new TempFolder();
         using var store = new Preferences(folder.File("missing/prefs"));

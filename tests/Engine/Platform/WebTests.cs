@@ -9,7 +9,7 @@ public class WebTests : WorldTest
     [Theory]
     [InlineData(HttpStatusCode.OK, null)]
     [InlineData(HttpStatusCode.NotFound, "HTTP 404")]
-    public void A_reply_arrives_a_frame_later_with_status_headers_and_body(HttpStatusCode status, string? error)
+    public void AReplyArrivesAFrameLaterWithStatusHeadersAndBody(HttpStatusCode status, string? error)
     {
         var content = new StringContent("hello") { Headers = { LastModified = DateTimeOffset.UnixEpoch } };
         Web web = Serve(_ => Task.FromResult(new HttpResponseMessage(status) { Content = content }));
@@ -25,7 +25,7 @@ public class WebTests : WorldTest
     }
 
     [Fact]
-    public void A_silent_server_times_out_by_the_worlds_clock_and_is_hung_up_on()
+    public void ASilentServerTimesOutByTheWorldsClockAndIsHungUpOn()
     {
         CancellationToken hangUp = default;
         Web web = Serve(token =>
@@ -47,7 +47,7 @@ public class WebTests : WorldTest
     [InlineData(Address, "refused")]
     [InlineData("file:///etc/passwd", "Not a web address")]
     [InlineData("thing", "Not a web address")]
-    public void Failures_become_errors_not_exceptions(string address, string expected)
+    public void FailuresBecomeErrorsNotExceptions(string address, string expected)
     {
         WebRequest request = Serve(_ => throw new HttpRequestException("refused")).Get(address);
         Step();

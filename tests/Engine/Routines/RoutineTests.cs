@@ -8,7 +8,7 @@ public class RoutineTests : WorldTest
     public RoutineTests() => host = World.Root.AddChildWith(new Host());
 
     [Fact]
-    public void A_routine_runs_at_once_up_to_its_first_real_wait()
+    public void ARoutineRunsAtOnceUpToItsFirstRealWait()
     {
         host.StartRoutine(Steps());
         Assert.Equal(2, count);
@@ -37,7 +37,7 @@ public class RoutineTests : WorldTest
     [InlineData("switched off and on", 1)]
     [InlineData("destroyed", 1)]
     [InlineData("component disabled", 4)]
-    public void A_routine_dies_with_its_host_or_by_its_handle(string fate, int expectedCount)
+    public void ARoutineDiesWithItsHostOrByItsHandle(string fate, int expectedCount)
     {
         Routine routine = host.StartRoutine(CountFrames());
         switch (fate)
@@ -66,7 +66,7 @@ public class RoutineTests : WorldTest
     }
 
     [Fact]
-    public void Scaled_waits_stand_still_at_time_scale_zero_and_real_ones_do_not()
+    public void ScaledWaitsStandStillAtTimeScaleZeroAndRealOnesDoNot()
     {
         host.After(0.5f, () => count += 1);
         host.StartRoutine(CountAfter(Wait.RealSeconds(0.5f), 10));
@@ -82,7 +82,7 @@ public class RoutineTests : WorldTest
     }
 
     [Fact]
-    public void A_routine_that_waits_for_another_goes_on_when_that_is_stopped()
+    public void ARoutineThatWaitsForAnotherGoesOnWhenThatIsStopped()
     {
         Routine endless = host.After(1000, () => { });
         host.StartRoutine(CountAfter(Wait.For(endless), 1));
@@ -96,7 +96,7 @@ public class RoutineTests : WorldTest
     }
 
     [Fact]
-    public void Repeating_calls_keep_their_beat_on_an_inactive_object_and_die_with_it()
+    public void RepeatingCallsKeepTheirBeatOnAnInactiveObjectAndDieWithIt()
     {
         host.Owner.Active = false;
         host.CallRepeatedly(0, 1, () => count++);

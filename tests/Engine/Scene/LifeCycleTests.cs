@@ -5,7 +5,7 @@ public class LifeCycleTests : WorldTest
     private readonly List<string> calls = [];
 
     [Fact]
-    public void A_branch_wakes_as_a_whole_when_it_joins_the_scene_and_is_enabled_after_that()
+    public void ABranchWakesAsAWholeWhenItJoinsTheSceneAndIsEnabledAfterThat()
     {
         SceneObject parent = Probed("a", Probed("b"));
         Assert.Empty(calls);
@@ -16,7 +16,7 @@ public class LifeCycleTests : WorldTest
     }
 
     [Fact]
-    public void A_frame_runs_its_phases_in_order()
+    public void AFrameRunsItsPhasesInOrder()
     {
         SceneObject host = World.Root.AddChild(Probed("a"));
         SceneObject doomed = World.Root.AddChild(Probed("b"));
@@ -45,7 +45,7 @@ public class LifeCycleTests : WorldTest
     }
 
     [Fact]
-    public void A_child_switched_off_by_its_waking_parent_sleeps_until_its_first_activation()
+    public void AChildSwitchedOffByItsWakingParentSleepsUntilItsFirstActivation()
     {
         SceneObject child = Probed("b");
         SceneObject parent = Probed("a", child);
@@ -66,7 +66,7 @@ public class LifeCycleTests : WorldTest
     }
 
     [Fact]
-    public void Removal_waits_for_the_end_of_the_frame_unless_asked_for_at_once()
+    public void RemovalWaitsForTheEndOfTheFrameUnlessAskedForAtOnce()
     {
         SceneObject later = World.Root.AddChild(Probed("later"));
         SceneObject now = World.Root.AddChild(Probed("now", Probed("inner")));
@@ -85,7 +85,7 @@ public class LifeCycleTests : WorldTest
     }
 
     [Fact]
-    public void An_object_removed_during_the_updates_gets_no_further_call_and_skips_nobody()
+    public void AnObjectRemovedDuringTheUpdatesGetsNoFurtherCallAndSkipsNobody()
     {
         SceneObject first = World.Root.AddChild(Probed("a"));
         SceneObject second = World.Root.AddChild(Probed("b"));
@@ -102,7 +102,7 @@ public class LifeCycleTests : WorldTest
     }
 
     [Fact]
-    public void A_faulty_component_is_reported_and_the_frame_goes_on()
+    public void AFaultyComponentIsReportedAndTheFrameGoesOn()
     {
         List<Exception> faults = [];
         World.OnFault = faults.Add;
@@ -116,7 +116,7 @@ public class LifeCycleTests : WorldTest
     }
 
     [Fact]
-    public void At_time_scale_zero_updates_go_on_but_fixed_steps_and_scaled_time_stand_still()
+    public void AtTimeScaleZeroUpdatesGoOnButFixedStepsAndScaledTimeStandStill()
     {
         World.Root.AddChild(Probed("a"));
         FrameTime.Scale = 0;
@@ -130,7 +130,7 @@ public class LifeCycleTests : WorldTest
     }
 
     [Fact]
-    public void Loading_a_scene_removes_the_old_one_but_not_what_is_kept()
+    public void LoadingASceneRemovesTheOldOneButNotWhatIsKept()
     {
         SceneObject kept = Probed("kept");
         float readiness = 0.5f;
@@ -153,7 +153,7 @@ public class LifeCycleTests : WorldTest
     }
 
     [Fact]
-    public void Places_follow_the_parents_turn_and_scale()
+    public void PlacesFollowTheParentsTurnAndScale()
     {
         var child = new SceneObject { Position = new Vector2(10, 0) };
         var parent = new SceneObject { Position = new Vector2(100, 50), Children = [child] };

@@ -9,23 +9,23 @@ public class TextBlockTests : WorldTest
     [InlineData("12 ", "12")]
     [InlineData("a<br>b", "a\nb")]
     [InlineData("</size></color>12<color=#ff0000>", "12")]
-    public void Tags_and_trailing_blanks_take_no_room(string text, string sameAs) =>
+    public void TagsAndTrailingBlanksTakeNoRoom(string text, string sameAs) =>
         Assert.Equal(Block(sameAs).Measure(), Block(text).Measure());
 
     [Theory]
     [InlineData("<size=200%>12</size>")]
     [InlineData("<size=40>12</size>")]
-    public void A_size_tag_scales_its_letters(string text) => Assert.Equal(Block("12").Measure() * 2, Block(text).Measure());
+    public void ASizeTagScalesItsLetters(string text) => Assert.Equal(Block("12").Measure() * 2, Block(text).Measure());
 
     [Theory]
     [InlineData("1<2")]
     [InlineData("<colour=red>")]
     [InlineData("<size=NaN>")]
-    public void What_is_no_tag_is_drawn_as_it_stands(string text) =>
+    public void WhatIsNoTagIsDrawnAsItStands(string text) =>
         Assert.Equal(text.Length, Draw(Block(text), new Rect(0, 0, 500, 50)).Length);
 
     [Fact]
-    public void A_wrapping_text_breaks_between_words_and_fits_the_room_it_asked_for()
+    public void AWrappingTextBreaksBetweenWordsAndFitsTheRoomItAskedFor()
     {
         TextBlock block = Block("buds in the basket");
         block.Wrap = true;
@@ -39,7 +39,7 @@ public class TextBlockTests : WorldTest
     [Theory]
     [InlineData(0.7f, false)]
     [InlineData(0.5f, true)]
-    public void A_long_text_shrinks_into_its_box_but_not_below_its_smallest_size(float shareOfWidth, bool overflows)
+    public void ALongTextShrinksIntoItsBoxButNotBelowItsSmallestSize(float shareOfWidth, bool overflows)
     {
         TextBlock block = Block("Verarbeitungsraum");
         block.MinSize = 12;
@@ -52,7 +52,7 @@ public class TextBlockTests : WorldTest
     [Theory]
     [InlineData(TextAlign.Center, "bud bud\nbud bud")]
     [InlineData(TextAlign.Left, "bud bud bud\nbud")]
-    public void Only_centred_lines_are_evened_out(TextAlign align, string looksLike)
+    public void OnlyCentredLinesAreEvenedOut(TextAlign align, string looksLike)
     {
         (TextBlock wrapped, TextBlock broken) = (Block("bud bud bud bud"), Block(looksLike));
         (wrapped.Wrap, wrapped.Align, broken.Align) = (true, align, align);
@@ -62,7 +62,7 @@ public class TextBlockTests : WorldTest
     }
 
     [Fact]
-    public void All_outlines_lie_behind_all_letters()
+    public void AllOutlinesLieBehindAllLetters()
     {
         TextBlock block = Block("ab");
         block.Style = Plain with { Outline = 4, OutlineColor = Color.Red };
@@ -71,7 +71,7 @@ public class TextBlockTests : WorldTest
     }
 
     [Fact]
-    public void Figures_that_change_and_shrink_all_day_share_one_page_of_letters()
+    public void FiguresThatChangeAndShrinkAllDayShareOnePageOfLetters()
     {
         var block = new TextBlock { Style = Plain with { Size = 18, Outline = 3 }, MinSize = 10 };
         HashSet<TexturePage> pages = [];

@@ -8,7 +8,7 @@ public sealed class CardLevelTests : RulesTest
     [InlineData(1, 9, 51, false)]
     [InlineData(0, 10, 51, false)]
     [InlineData(3, 10, 51, false)]
-    public void A_strain_level_takes_cards_and_whole_tokins_or_nothing(int level, int cards, int tokins, bool isBought)
+    public void AStrainLevelTakesCardsAndWholeTokinsOrNothing(int level, int cards, int tokins, bool isBought)
     {
         StrainState strain = State.FindOrCreateStrainState(SmallDesign.Basic);
         strain.AwardCards(cards, "test");
@@ -21,7 +21,7 @@ public sealed class CardLevelTests : RulesTest
     }
 
     [Fact]
-    public void The_first_card_unlocks_a_manager_and_counts_towards_the_next_level()
+    public void TheFirstCardUnlocksAManagerAndCountsTowardsTheNextLevel()
     {
         ManagerState seller = State.FindOrCreateManagerState(SmallDesign.Seller);
         Assert.Equal((false, 60, 0), (seller.IsUnlocked, seller.Duration, seller.CardsRequiredForNextLevel));
@@ -42,7 +42,7 @@ public sealed class CardLevelTests : RulesTest
     }
 
     [Fact]
-    public void Seeds_are_shared_by_all_ordinary_locations()
+    public void SeedsAreSharedByAllOrdinaryLocations()
     {
         StrainState strain = State.FindOrCreateStrainState(SmallDesign.Basic);
         Home.Plant(1);
@@ -57,7 +57,7 @@ public sealed class CardLevelTests : RulesTest
     }
 
     [Fact]
-    public void A_strain_is_rated_at_the_level_of_the_plot_it_would_grow_on()
+    public void AStrainIsRatedAtTheLevelOfThePlotItWouldGrowOn()
     {
         State.FindOrCreateStrainState(SmallDesign.Fine).AwardCards(1, "test");
         Home.Plant(1, level: 5);
@@ -68,7 +68,7 @@ public sealed class CardLevelTests : RulesTest
     }
 
     [Fact]
-    public void Hiring_costs_more_at_dear_and_renovated_locations()
+    public void HiringCostsMoreAtDearAndRenovatedLocations()
     {
         Assert.Equal(2000, Design.Managers[0].CostAtLocation("1"));
         Home.Prestige();

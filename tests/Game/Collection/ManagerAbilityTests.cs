@@ -6,7 +6,7 @@ public sealed class ManagerAbilityTests : RulesTest
     [InlineData(59, true, 0, 0)]
     [InlineData(100, false, 260, 1)]
     [InlineData(1000, false, 0, 1)]
-    public void Time_since_the_ability_ended_counts_towards_the_cooldown(double away, bool isActive, double cooldown, int ends)
+    public void TimeSinceTheAbilityEndedCountsTowardsTheCooldown(double away, bool isActive, double cooldown, int ends)
     {
         ManagerLocationState slot = Home.Hire(SmallDesign.Grower);
         int heard = 0;
@@ -22,7 +22,7 @@ public sealed class ManagerAbilityTests : RulesTest
     }
 
     [Fact]
-    public void An_ability_starts_once_and_its_end_is_announced_when_it_is_over()
+    public void AnAbilityStartsOnceAndItsEndIsAnnouncedWhenItIsOver()
     {
         PlotState plot = Home.Plant(1);
         ManagerLocationState slot = Home.Hire(SmallDesign.Grower);
@@ -45,7 +45,7 @@ public sealed class ManagerAbilityTests : RulesTest
     [InlineData(BoosterTypes.Duration, 1.2f, 0, 10, 5, 1)]
     [InlineData(BoosterTypes.AddWorker, 1, 1.5f, 30, 5, 3)]
     [InlineData(BoosterTypes.AddWorker, 0.5f, 0, 10, 5, 1)]
-    public void Boosters_combine_and_reach_only_their_own_room(
+    public void BoostersCombineAndReachOnlyTheirOwnRoom(
         BoosterTypes type, float first, float second, double profit, double seconds, int workers)
     {
         GiveAbility(SmallDesign.Grower, SmallDesign.Boost(type, first), SmallDesign.Boost(type, second));
@@ -61,7 +61,7 @@ public sealed class ManagerAbilityTests : RulesTest
     }
 
     [Fact]
-    public void A_hired_manager_who_is_locked_in_a_save_is_unlocked()
+    public void AHiredManagerWhoIsLockedInASaveIsUnlocked()
     {
         Home.Hire(SmallDesign.Seller);
         GameStateManager.State = GameJson.Read<GameState>(GameJson.Write(State));

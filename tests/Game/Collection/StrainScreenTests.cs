@@ -1,5 +1,3 @@
-using Greenstack.Game;
-
 namespace Greenstack.Tests;
 
 public sealed class StrainScreenTests : IDisposable

@@ -1,6 +1,5 @@
 using System.Net;
 using System.Text.Json.Nodes;
-using Greenstack.Game;
 using Greenstack.Services;
 
 namespace Greenstack.Tests;

@@ -1,5 +1,4 @@
 using System.Net;
-using Greenstack.Game;
 
 namespace Greenstack.Tests;
 

@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Greenstack.Game;
 
 namespace Greenstack.Tests;
 

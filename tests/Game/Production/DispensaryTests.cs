@@ -22,7 +22,7 @@ public sealed class DispensaryTests : GrowRoomTest
     [InlineData(60, 0.1, true)]
     [InlineData(200, TestGame.Frame, true)]
     [InlineData(200, 1 / 3.0, true)]
-    public void With_stock_enough_it_earns_what_the_formula_says(int level, double frame, bool isRush)
+    public void WithStockEnoughItEarnsWhatTheFormulaSays(int level, double frame, bool isRush)
     {
         Record.AddLevels(level - 1);
         if (isRush)
@@ -42,7 +42,7 @@ public sealed class DispensaryTests : GrowRoomTest
     [InlineData(3, 0, false, 3, 0)]
     [InlineData(130, 0, false, 100, 30)]
     [InlineData(130, 4, true, 240, 30)]
-    public void A_customer_buys_one_portion_at_most(double stock, int friends, bool hasOffer, double cash, double left)
+    public void ACustomerBuysOnePortionAtMost(double stock, int friends, bool hasOffer, double cash, double left)
     {
         Record.ProfitMultiplier = 100 / Record.BaseNimbaraSoldPerSale;
         Record.Balance = stock;
@@ -57,7 +57,7 @@ public sealed class DispensaryTests : GrowRoomTest
     }
 
     [Fact]
-    public void Design_data_without_the_curve_takes_no_cash()
+    public void DesignDataWithoutTheCurveTakesNoCash()
     {
         Home.AddCash(50);
         Record.Balance = 10;
@@ -74,7 +74,7 @@ public sealed class DispensaryTests : GrowRoomTest
     [InlineData(5, true, 0, 0)]
     [InlineData(5, false, 0.5, 1)]
     [InlineData(5, true, 0.5, 31)]
-    public void The_line_in_a_shop_that_has_sold_nothing_yet(int tutorialStep, bool isManaged, double crumbs, int length)
+    public void TheLineInAShopThatHasSoldNothingYet(int tutorialStep, bool isManaged, double crumbs, int length)
     {
         Record.Balance = crumbs;
         Game.State.TutorialStepNumber = tutorialStep;
@@ -93,7 +93,7 @@ public sealed class DispensaryTests : GrowRoomTest
     [InlineData(1, false)]
     [InlineData(200, false)]
     [InlineData(60, true)]
-    public void A_short_line_moves_up_without_jumping_or_crowding(int level, bool isManaged)
+    public void AShortLineMovesUpWithoutJumpingOrCrowding(int level, bool isManaged)
     {
         Record.AddLevels(level - 1);
         Record.Balance = Record.NimbaraSoldPerSale * 1000;
@@ -116,7 +116,7 @@ public sealed class DispensaryTests : GrowRoomTest
     }
 
     [Fact]
-    public void A_tap_calls_a_customer_hurries_the_walk_and_ends_the_purchase()
+    public void ATapCallsACustomerHurriesTheWalkAndEndsThePurchase()
     {
         PlantTables(1);
         Record.Balance = 1000;
@@ -136,7 +136,7 @@ public sealed class DispensaryTests : GrowRoomTest
     }
 
     [Fact]
-    public void Leaving_in_the_middle_of_a_purchase_sells_nothing_and_the_next_customer_starts_afresh()
+    public void LeavingInTheMiddleOfAPurchaseSellsNothingAndTheNextCustomerStartsAfresh()
     {
         Record.Balance = 1000;
         Game.RunUntil(() => Shop.NextCustomer is { PurchaseProgress: > 0.8f });
@@ -156,7 +156,7 @@ public sealed class DispensaryTests : GrowRoomTest
     [InlineData(LootDropTypes.Gems, 0, 14, 0)]
     [InlineData(LootDropTypes.Buds, 0, 0, 14)]
     [InlineData(LootDropTypes.Cash, 14, 0, 0)]
-    public void Each_VIP_tips_once_when_paying(LootDropTypes type, double cash, int gems, int tokins)
+    public void EachVIPTipsOnceWhenPaying(LootDropTypes type, double cash, int gems, int tokins)
     {
         GameSettingsManager.Instance.Settings.LootTables =
         [
@@ -178,7 +178,7 @@ public sealed class DispensaryTests : GrowRoomTest
     }
 
     [Fact]
-    public void A_restock_fills_the_shelves_once_and_the_manager_leaves_with_his_ability()
+    public void ARestockFillsTheShelvesOnceAndTheManagerLeavesWithHisAbility()
     {
         Game.Step();
         ManagerLocationState manager = StartAbility(Seller, BoosterTypes.Restock, 20);
@@ -190,7 +190,7 @@ public sealed class DispensaryTests : GrowRoomTest
     }
 
     [Fact]
-    public void An_ability_that_ends_elsewhere_leaves_this_shop_its_manager()
+    public void AnAbilityThatEndsElsewhereLeavesThisShopItsManager()
     {
         Game.Step();
         GrowLocationState elsewhere = Game.State.Unlocked("2");
@@ -205,7 +205,7 @@ public sealed class DispensaryTests : GrowRoomTest
     [InlineData(0, 0)]
     [InlineData(0.5, 2)]
     [InlineData(3, 4)]
-    public void The_jars_fill_with_the_stock(double share, int jars)
+    public void TheJarsFillWithTheStock(double share, int jars)
     {
         Game.State.TutorialStepNumber = 0;
         Home.Plant(1, "violet");
@@ -221,7 +221,7 @@ public sealed class DispensaryTests : GrowRoomTest
     }
 
     [Fact]
-    public void A_scene_view_shows_the_room_while_the_camera_is_elsewhere()
+    public void ASceneViewShowsTheRoomWhileTheCameraIsElsewhere()
     {
         PlantTables(1, 1, 1, 1, 1);
         LookAt(Table(5));
@@ -239,7 +239,7 @@ public sealed class DispensaryTests : GrowRoomTest
     }
 
     [Fact]
-    public void A_busy_shop_in_sight_leaves_no_garbage_between_sales()
+    public void ABusyShopInSightLeavesNoGarbageBetweenSales()
     {
         Home.Hire(Seller);
         Record.Balance = Home.ProcessingRoom.Balance = 1e6;

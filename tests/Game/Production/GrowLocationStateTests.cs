@@ -3,7 +3,7 @@ namespace Greenstack.Tests;
 public sealed class GrowLocationStateTests : RulesTest
 {
     [Fact]
-    public void Renovating_starts_over_and_leaves_no_timer_to_the_next_manager()
+    public void RenovatingStartsOverAndLeavesNoTimerToTheNextManager()
     {
         Home.Plant(1, level: 10);
         Home.Dispensary.AddLevels(10);
@@ -30,7 +30,7 @@ public sealed class GrowLocationStateTests : RulesTest
     }
 
     [Fact]
-    public void A_saved_location_comes_back_as_it_was()
+    public void ASavedLocationComesBackAsItWas()
     {
         Home.Plant(3, level: 25).AddProduction(8);
         Home.Hire(SmallDesign.Grower, room: 2).ActivateBoost();
@@ -50,7 +50,7 @@ public sealed class GrowLocationStateTests : RulesTest
     }
 
     [Fact]
-    public void Plot_groups_of_other_locations_are_dropped_from_a_save()
+    public void PlotGroupsOfOtherLocationsAreDroppedFromASave()
     {
         GrowRoomState room = GameJson.Read<GrowRoomState>(
             """{ "LocationId": "1", "mPlotGroups": { "1g2": {}, "2g1": {}, "event9g1": {}, "retired": {} } }""")!;
@@ -61,7 +61,7 @@ public sealed class GrowLocationStateTests : RulesTest
     }
 
     [Fact]
-    public void Resorting_is_offered_when_the_best_strain_stands_on_a_weak_plot()
+    public void ResortingIsOfferedWhenTheBestStrainStandsOnAWeakPlot()
     {
         State.FindOrCreateStrainState(SmallDesign.Fine).Level = 1;
         Home.Plant(1, SmallDesign.Basic, level: 5);

@@ -17,7 +17,7 @@ public sealed class LiveIncomeTests : GrowRoomTest
 
     [Theory]
     [MemberData(nameof(Cases))]
-    public void Ten_minutes_of_watching_earn_what_the_formula_says(int tables, int level, ManagerRoles bottleneck, double lead)
+    public void TenMinutesOfWatchingEarnWhatTheFormulaSays(int tables, int level, ManagerRoles bottleneck, double lead)
     {
         BuildShop(tables, level, bottleneck, lead);
         Assert.Equal(bottleneck, Home.RoleCausingBottleneck);

@@ -7,7 +7,7 @@ public sealed class PlotStateTests : RulesTest
     [InlineData(1, 1, 100)]
     [InlineData(1, 3, 700)]
     [InlineData(5, 2, 4800)]
-    public void Prices_of_levels_add_up(int level, int count, double price) =>
+    public void PricesOfLevelsAddUp(int level, int count, double price) =>
         Assert.Equal(price, Home.Plant(1, level: level).GetUpgradePriceForNextLevels(count));
 
     [Theory]
@@ -17,7 +17,7 @@ public sealed class PlotStateTests : RulesTest
     [InlineData(2, 5, 1599, 0)]
     [InlineData(10, 1, 11_100, 2)]
     [InlineData(2, 50, 1e30, 0)]
-    public void The_levels_that_cash_pays_for_are_counted(float growth, int level, double cash, int count)
+    public void TheLevelsThatCashPaysForAreCounted(float growth, int level, double cash, int count)
     {
         PlotState plot = Home.Plant(1, level: level);
         plot.PlotSetting!.PriceMultipler = growth;
@@ -27,7 +27,7 @@ public sealed class PlotStateTests : RulesTest
     }
 
     [Fact]
-    public void A_managers_discount_counts_in_prices_and_in_what_is_affordable()
+    public void AManagersDiscountCountsInPricesAndInWhatIsAffordable()
     {
         GiveAbility(SmallDesign.Grower, SmallDesign.Boost(BoosterTypes.UpgradeCost, 0.25f));
         PlotState plot = Home.Plant(1);
@@ -40,7 +40,7 @@ public sealed class PlotStateTests : RulesTest
     }
 
     [Fact]
-    public void Milestones_are_earned_once_and_the_last_ends_the_levels()
+    public void MilestonesAreEarnedOnceAndTheLastEndsTheLevels()
     {
         PlotState plot = Home.Plant(1);
 
@@ -53,7 +53,7 @@ public sealed class PlotStateTests : RulesTest
     }
 
     [Fact]
-    public void New_design_data_changes_prices_and_boosts_but_not_the_stock()
+    public void NewDesignDataChangesPricesAndBoostsButNotTheStock()
     {
         PlotState plot = Home.Plant(1, level: 40);
         plot.AddProduction(77);

@@ -18,7 +18,7 @@ public sealed class ProcessingRoomTests : GrowRoomTest
     [InlineData(20, 30, 10)]
     [InlineData(20, 0.5, 0.5)]
     [InlineData(9, 30, 30)]
-    public void It_bottles_one_load_at_a_time_and_earns_nothing_by_it(int tutorialStep, double stock, double left)
+    public void ItBottlesOneLoadAtATimeAndEarnsNothingByIt(int tutorialStep, double stock, double left)
     {
         Game.State.TutorialStepNumber = tutorialStep;
         Record.Balance = stock;
@@ -29,7 +29,7 @@ public sealed class ProcessingRoomTests : GrowRoomTest
     }
 
     [Fact]
-    public void A_tap_bottles_at_once_and_may_take_more_than_there_is()
+    public void ATapBottlesAtOnceAndMayTakeMoreThanThereIs()
     {
         Home.LocationSetting!.ProcessingTapMultiplier = 5;
         Record.Balance = 3;
@@ -41,7 +41,7 @@ public sealed class ProcessingRoomTests : GrowRoomTest
     }
 
     [Fact]
-    public void The_cart_keeps_the_machine_going_and_nothing_piles_up()
+    public void TheCartKeepsTheMachineGoingAndNothingPilesUp()
     {
         Record.ProductionMultiplier *= 100;
         PlantTables(9, 9, 9, 9, 9);
@@ -55,7 +55,7 @@ public sealed class ProcessingRoomTests : GrowRoomTest
     }
 
     [Fact]
-    public void A_restock_comes_at_the_start_on_arrival_and_at_the_end()
+    public void ARestockComesAtTheStartOnArrivalAndAtTheEnd()
     {
         ManagerLocationState manager = StartAbility(Packer, BoosterTypes.Restock, 20);
         Assert.Equal(200, Record.Balance, precision: 6);

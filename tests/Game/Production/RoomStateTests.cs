@@ -6,7 +6,7 @@ public sealed class RoomStateTests : RulesTest
     [InlineData(1, 0, true)]
     [InlineData(3, 50, true)]
     [InlineData(3, 49.9, false)]
-    public void A_level_is_affordable_when_all_steps_to_it_are(int level, double cash, bool isAffordable)
+    public void ALevelIsAffordableWhenAllStepsToItAre(int level, double cash, bool isAffordable)
     {
         Country.AddCash(cash);
 
@@ -18,7 +18,7 @@ public sealed class RoomStateTests : RulesTest
     [InlineData(0, 0, 1)]
     [InlineData(10, 700, 25)]
     [InlineData(12, 900, 31)]
-    public void The_cart_passes_every_planted_plot_and_room(int plots, float distance, float seconds)
+    public void TheCartPassesEveryPlantedPlotAndRoom(int plots, float distance, float seconds)
     {
         for (int index = 1; index <= plots; index++)
             Home.Plant(index);
@@ -27,7 +27,7 @@ public sealed class RoomStateTests : RulesTest
     }
 
     [Fact]
-    public void Replaying_milestones_neither_doubles_boosts_nor_loses_stock_or_manager()
+    public void ReplayingMilestonesNeitherDoublesBoostsNorLosesStockOrManager()
     {
         Home.Hire(SmallDesign.Seller);
         Home.Dispensary.Balance = 40;
@@ -42,7 +42,7 @@ public sealed class RoomStateTests : RulesTest
     }
 
     [Fact]
-    public void Progress_is_measured_between_two_milestones()
+    public void ProgressIsMeasuredBetweenTwoMilestones()
     {
         Home.Dispensary.AddLevels(14);
 
@@ -52,7 +52,7 @@ public sealed class RoomStateTests : RulesTest
     }
 
     [Fact]
-    public void An_event_uses_the_curves_of_its_balance_location()
+    public void AnEventUsesTheCurvesOfItsBalanceLocation()
     {
         Design.Curves["bottlingLevel_2"][0].m = 123;
 
@@ -60,7 +60,7 @@ public sealed class RoomStateTests : RulesTest
     }
 
     [Fact]
-    public void Missing_curves_neither_pay_for_a_level_nor_cost_money()
+    public void MissingCurvesNeitherPayForALevelNorCostMoney()
     {
         Design.Curves.Clear();
         Home.Plant(1);

@@ -7,7 +7,7 @@ public sealed class ProfitQueryTests : RulesTest
     [InlineData(5, 1, 0, 4)]
     [InlineData(5, 2, 0, 7)]
     [InlineData(5, 2, 1, 11)]
-    public void A_location_earns_what_its_slowest_room_handles(int plotLevel, int cartLevel, int renovations, double profit)
+    public void ALocationEarnsWhatItsSlowestRoomHandles(int plotLevel, int cartLevel, int renovations, double profit)
     {
         Home.PrestigeCount = renovations;
         Home.Plant(1, level: plotLevel);
@@ -22,7 +22,7 @@ public sealed class ProfitQueryTests : RulesTest
     [InlineData(5, 9, 5, ManagerRoles.GrowRoom, ManagerRoles.GrowRoom)]
     [InlineData(9, 4, 5, ManagerRoles.StockRoom, ManagerRoles.StockRoom)]
     [InlineData(9, 9, 5, ManagerRoles.Dispensary, ManagerRoles.Dispensary)]
-    public void The_two_bottleneck_rules_differ_on_ties(int grow, int cart, int shop, ManagerRoles strict, ManagerRoles slowest)
+    public void TheTwoBottleneckRulesDifferOnTies(int grow, int cart, int shop, ManagerRoles strict, ManagerRoles slowest)
     {
         var rates = new RoomRates(grow, cart, shop);
 
@@ -30,7 +30,7 @@ public sealed class ProfitQueryTests : RulesTest
     }
 
     [Fact]
-    public void A_bought_level_counts_although_the_rate_was_asked_for_during_the_payment()
+    public void ABoughtLevelCountsAlthoughTheRateWasAskedForDuringThePayment()
     {
         PlotState plot = Home.Plant(1);
         Country.AddCash(1000);
@@ -46,7 +46,7 @@ public sealed class ProfitQueryTests : RulesTest
     }
 
     [Fact]
-    public void Previews_keep_plots_apart_and_change_nothing()
+    public void PreviewsKeepPlotsApartAndChangeNothing()
     {
         Home.Plant(1, level: 11);
         Home.Plant(11);
@@ -61,7 +61,7 @@ public sealed class ProfitQueryTests : RulesTest
     }
 
     [Fact]
-    public void The_base_profit_has_what_lasts_and_the_paid_profit_what_runs_out()
+    public void TheBaseProfitHasWhatLastsAndThePaidProfitWhatRunsOut()
     {
         Home.Plant(1);
         Home.Hire(SmallDesign.Grower).ActivateBoost();
@@ -74,7 +74,7 @@ public sealed class ProfitQueryTests : RulesTest
     }
 
     [Fact]
-    public void Time_away_pays_an_ability_for_its_own_seconds_only()
+    public void TimeAwayPaysAnAbilityForItsOwnSecondsOnly()
     {
         GrowLocationState away = State.Unlocked("2");
         away.Plant(1);
@@ -86,7 +86,7 @@ public sealed class ProfitQueryTests : RulesTest
     }
 
     [Fact]
-    public void Refilling_the_rates_and_counting_the_collection_leave_no_garbage()
+    public void RefillingTheRatesAndCountingTheCollectionLeaveNoGarbage()
     {
         foreach (string id in (string[])["1", "2", SmallDesign.Event])
         {

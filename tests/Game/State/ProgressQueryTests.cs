@@ -3,7 +3,7 @@ namespace Greenstack.Tests;
 public sealed class ProgressQueryTests : RulesTest
 {
     [Fact]
-    public void The_next_location_is_the_first_locked_one_of_an_unlocked_country()
+    public void TheNextLocationIsTheFirstLockedOneOfAnUnlockedCountry()
     {
         State.FindOrCreateLocationState("4");
         State.FindOrCreateLocationState("3");
@@ -28,7 +28,7 @@ public sealed class ProgressQueryTests : RulesTest
     [InlineData(5, 6000, 10.0, false)]
     [InlineData(5, 0, 0.0, true)]
     [InlineData(5, 51_100, 10.0, true)]
-    public void The_grow_room_has_news_when_a_plot_a_room_or_a_milestone_can_be_had(
+    public void TheGrowRoomHasNewsWhenAPlotARoomOrAMilestoneCanBeHad(
         int planted, double cash, double? expansionLeft, bool isReady)
     {
         for (int index = 1; index <= planted; index++)
@@ -46,7 +46,7 @@ public sealed class ProgressQueryTests : RulesTest
     [InlineData(60, "1m")]
     [InlineData(7_884_000, "91d 6h")]
     [InlineData(7_884_001, "> 3 months")]
-    public void The_time_to_earn_a_sum_is_told_roughly(double seconds, string text)
+    public void TheTimeToEarnASumIsToldRoughly(double seconds, string text)
     {
         Assert.Equal("> 3 months", TimeToEarnQuery.Formatted(0));
         Home.Plant(1);
@@ -55,7 +55,7 @@ public sealed class ProgressQueryTests : RulesTest
     }
 
     [Fact]
-    public void A_snapshot_has_a_block_of_columns_for_each_location_of_the_first_country()
+    public void ASnapshotHasABlockOfColumnsForEachLocationOfTheFirstCountry()
     {
         Home.Plant(1);
 

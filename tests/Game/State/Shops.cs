@@ -1,5 +1,3 @@
-using Greenstack.Game;
-
 namespace Greenstack.Tests;
 
 /// <summary>Gives the player of a test something that earns.</summary>

@@ -1,5 +1,3 @@
-using Greenstack.Game;
-
 namespace Greenstack.Tests;
 
 public sealed class TouchAndCameraTests : IDisposable
@@ -22,7 +20,7 @@ public sealed class TouchAndCameraTests : IDisposable
     [InlineData(0, 1, false)]
     [InlineData(TouchController.ScrollMoveDelta - 1, 1, false)]
     [InlineData(60, 0, true)]
-    public void A_finger_taps_or_scrolls_but_never_both(float way, int taps, bool scrolls)
+    public void AFingerTapsOrScrollsButNeverBoth(float way, int taps, bool scrolls)
     {
         float before = camera.Owner.Y;
 
@@ -33,7 +31,7 @@ public sealed class TouchAndCameraTests : IDisposable
     }
 
     [Fact]
-    public void The_tap_that_closes_a_screen_does_not_fall_through_it()
+    public void TheTapThatClosesAScreenDoesNotFallThroughIt()
     {
         PopupController.Required.Get<PopupQuitGame>();
         game.Run(0.5);
@@ -51,7 +49,7 @@ public sealed class TouchAndCameraTests : IDisposable
     }
 
     [Fact]
-    public void A_flick_glides_on_and_comes_to_rest()
+    public void AFlickGlidesOnAndComesToRest()
     {
         game.World.Drag(Spot, Spot - new Vector2(0, 60), frames: 8);
         float released = camera.Owner.Y;
@@ -65,7 +63,7 @@ public sealed class TouchAndCameraTests : IDisposable
     }
 
     [Fact]
-    public void The_view_gives_way_a_little_at_its_end_and_springs_back()
+    public void TheViewGivesWayALittleAtItsEndAndSpringsBack()
     {
         game.World.Drag(new Vector2(200, 150), new Vector2(200, 950), frames: 40, release: false);
         Assert.InRange(camera.Owner.Y, camera.CameraMinY - DraggableCamera.MaxScrollPastEdge, camera.CameraMinY - 40);
@@ -77,7 +75,7 @@ public sealed class TouchAndCameraTests : IDisposable
     }
 
     [Fact]
-    public void The_wheel_stops_at_the_roof_which_rises_with_a_new_room()
+    public void TheWheelStopsAtTheRoofWhichRisesWithANewRoom()
     {
         InputState.Current.MousePosition = Spot;
         InputState.Current.TurnWheel(100);
@@ -92,7 +90,7 @@ public sealed class TouchAndCameraTests : IDisposable
     }
 
     [Fact]
-    public void A_drag_while_time_stands_still_does_not_lose_the_camera()
+    public void ADragWhileTimeStandsStillDoesNotLoseTheCamera()
     {
         FrameTime.Scale = 0;
         game.World.Drag(Spot, Spot - new Vector2(0, 100));

@@ -9,7 +9,7 @@ public sealed class CountryCashTests : RulesTest
     [InlineData(9.5, -1, false, 9.5)]
     [InlineData(9.5, double.NaN, false, 9.5)]
     [InlineData(9.5, double.PositiveInfinity, false, 9.5)]
-    public void A_price_is_rounded_down_and_the_balance_up(double cash, double price, bool isPaid, double left)
+    public void APriceIsRoundedDownAndTheBalanceUp(double cash, double price, bool isPaid, double left)
     {
         Country.AddCash(cash);
         int changes = 0;
@@ -29,7 +29,7 @@ public sealed class CountryCashTests : RulesTest
     [InlineData("1", false, double.NaN, 0, 0)]
     [InlineData("2", false, double.NaN, 0, 0)]
     [InlineData("2", false, double.PositiveInfinity, 0, 0)]
-    public void Income_is_cash_only_where_the_player_watches(string id, bool mapOpen, double amount, double cash, double waiting)
+    public void IncomeIsCashOnlyWhereThePlayerWatches(string id, bool mapOpen, double amount, double cash, double waiting)
     {
         GameStateManager.Instance.EnableConstantUpdate = mapOpen;
         GrowLocationState location = State.Unlocked(id);
@@ -40,7 +40,7 @@ public sealed class CountryCashTests : RulesTest
     }
 
     [Fact]
-    public void A_silent_credit_counts_for_goals_but_stays_off_the_hud()
+    public void ASilentCreditCountsForGoalsButStaysOffTheHud()
     {
         List<string> heard = [];
         GameEvents.OnCashBalanceUpdated.Add(country => heard.Add($"shown {country.Cash}"));

@@ -1,5 +1,3 @@
-using Greenstack.Game;
-
 namespace Greenstack.Tests;
 
 public sealed class LocationSkinTests : IDisposable
@@ -9,7 +7,7 @@ public sealed class LocationSkinTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void Every_location_has_a_skin_whose_art_and_music_exist()
+    public void EveryLocationHasASkinWhoseArtAndMusicExist()
     {
         foreach (string id in GameSettingsManager.Instance.Settings.LocationSettings.Select(location => location.LocationId))
         {
@@ -26,7 +24,7 @@ public sealed class LocationSkinTests : IDisposable
     }
 
     [Fact]
-    public void The_next_skin_takes_the_place_of_the_last_but_a_failed_one_leaves_it()
+    public void TheNextSkinTakesThePlaceOfTheLastButAFailedOneLeavesIt()
     {
         Assert.True(Load("2"));
         Assert.False(Load("nowhere"));
@@ -40,7 +38,7 @@ public sealed class LocationSkinTests : IDisposable
     [InlineData(-1, false)]
     [InlineData(1, true)]
     [InlineData(1000, false)]
-    public void The_skin_of_an_event_is_fetched_shortly_before_it_begins(int hoursToGo, bool isFetched)
+    public void TheSkinOfAnEventIsFetchedShortlyBeforeItBegins(int hoursToGo, bool isFetched)
     {
         GameSettingsManager.Instance.Settings.Events =
             [new() { Key = "event-moon", LocationSkinId = "Moon", StartTimestamp = TimeManager.Time + (hoursToGo * 3600) }];

@@ -10,7 +10,7 @@ public sealed class CartTests : GrowRoomTest
     [InlineData(new[] { 0.0, 5, 0 }, 5, new[] { 0.0, 0, 0 })]
     [InlineData(new[] { 6.0, 7, 3 }, 10, new[] { 0.0, 3, 3 })]
     [InlineData(new[] { 0.5, 1 }, 1, new[] { 0.5, 0 })]
-    public void It_takes_from_the_lowest_up_until_it_is_full(double[] stock, double delivered, double[] left)
+    public void ItTakesFromTheLowestUpUntilItIsFull(double[] stock, double delivered, double[] left)
     {
         Stock(capacity: 10, stock);
 
@@ -19,7 +19,7 @@ public sealed class CartTests : GrowRoomTest
     }
 
     [Fact]
-    public void It_stops_at_a_table_that_was_stocked_after_it_set_off()
+    public void ItStopsAtATableThatWasStockedAfterItSetOff()
     {
         Stock(capacity: 10, 0, 0, 50);
         Game.RunUntil(() => Cart.GetState() == CartState.Moving);
@@ -32,7 +32,7 @@ public sealed class CartTests : GrowRoomTest
     }
 
     [Fact]
-    public void It_leaves_a_bud_in_the_air_for_the_next_trip()
+    public void ItLeavesABudInTheAirForTheNextTrip()
     {
         Stock(capacity: 1e30, 1e20);
         Game.RunUntil(() => Cart.GetState() == CartState.Loading);
@@ -46,7 +46,7 @@ public sealed class CartTests : GrowRoomTest
     [InlineData(1, 1 / 60.0)]
     [InlineData(7, 1 / 60.0)]
     [InlineData(40, 0.3)]
-    public void A_trip_to_every_table_takes_what_the_formula_reckons_however_long_the_frames(int tables, double frame)
+    public void ATripToEveryTableTakesWhatTheFormulaReckonsHoweverLongTheFrames(int tables, double frame)
     {
         Stock(capacity: 1e9, [.. Enumerable.Repeat(5.0, tables)]);
         double start = FrameTime.Now;
@@ -58,7 +58,7 @@ public sealed class CartTests : GrowRoomTest
     }
 
     [Fact]
-    public void The_first_load_waits_for_the_tutorial()
+    public void TheFirstLoadWaitsForTheTutorial()
     {
         Game.State.TutorialStepNumber = 3;
         Stock(capacity: 10, 5);
@@ -71,7 +71,7 @@ public sealed class CartTests : GrowRoomTest
     }
 
     [Fact]
-    public void A_load_above_the_capacity_that_is_left_after_an_ability_is_still_delivered()
+    public void ALoadAboveTheCapacityThatIsLeftAfterAnAbilityIsStillDelivered()
     {
         Stock(capacity: 10, 25, 25);
         ManagerLocationState manager = StartAbility(Packer, BoosterTypes.Production, 3);
@@ -87,7 +87,7 @@ public sealed class CartTests : GrowRoomTest
     [InlineData(2, 560)]
     [InlineData(100, 2400)]
     [InlineData(0.01, 100)]
-    public void An_ability_changes_its_speed_within_the_limits(float factor, float speed)
+    public void AnAbilityChangesItsSpeedWithinTheLimits(float factor, float speed)
     {
         (Defaults.CartSpeedBase, Defaults.CartMinSpeed, Defaults.CartMaxSpeed) = (280, 100, 2400);
         Stock(capacity: 10, 0, 0, 0, 0, 5);

@@ -6,7 +6,7 @@ public sealed class PlotComponentTests : GrowRoomTest
     private const string LegendaryGrower = "manager-16";
 
     [Fact]
-    public void A_table_is_bought_once_and_only_with_enough_cash()
+    public void ATableIsBoughtOnceAndOnlyWithEnoughCash()
     {
         List<int> assigned = [];
         GameEvents.OnPlotAssigned.Add(assigned.Add);
@@ -28,7 +28,7 @@ public sealed class PlotComponentTests : GrowRoomTest
     }
 
     [Fact]
-    public void A_tap_on_the_dust_sheet_offers_the_table_but_a_drag_does_not()
+    public void ATapOnTheDustSheetOffersTheTableButADragDoesNot()
     {
         PlantTables(1);
         Home.CountryState.AddCash(Table(2).PlotSetting!.UnlockCost);
@@ -44,7 +44,7 @@ public sealed class PlotComponentTests : GrowRoomTest
     }
 
     [Fact]
-    public void The_banner_stands_while_the_next_table_can_be_paid_and_leads_to_it()
+    public void TheBannerStandsWhileTheNextTableCanBePaidAndLeadsToIt()
     {
         PlantTables(1);
         Table(1).RemoveWorkers();
@@ -67,7 +67,7 @@ public sealed class PlotComponentTests : GrowRoomTest
     }
 
     [Fact]
-    public void Replanting_keeps_the_stock_and_the_buds_in_the_air()
+    public void ReplantingKeepsTheStockAndTheBudsInTheAir()
     {
         PlantTables(1, 1);
         Cart.Enabled = false;
@@ -91,7 +91,7 @@ public sealed class PlotComponentTests : GrowRoomTest
     }
 
     [Fact]
-    public void A_bud_in_the_air_is_in_the_save()
+    public void ABudInTheAirIsInTheSave()
     {
         PlantTables(1);
         Table(1).RunBudAnimation(Table(1).Plants[0], 5, tapped: false);
@@ -102,7 +102,7 @@ public sealed class PlotComponentTests : GrowRoomTest
     }
 
     [Fact]
-    public void An_ability_brings_workers_who_leave_at_its_end_and_come_again_at_once_with_the_next()
+    public void AnAbilityBringsWorkersWhoLeaveAtItsEndAndComeAgainAtOnceWithTheNext()
     {
         PlantTables(25, 1, 1, 1, 1, 1);
         WorkerController veteran = Table(1).ActiveWorkers[0];
@@ -123,7 +123,7 @@ public sealed class PlotComponentTests : GrowRoomTest
     [InlineData(CommonGrower, BoosterTypes.Profit, BoosterTypes.Profit, false)]
     [InlineData(CommonGrower, BoosterTypes.UpgradeCost, BoosterTypes.None, false)]
     [InlineData(LegendaryGrower, BoosterTypes.Duration, BoosterTypes.Duration, true)]
-    public void An_ability_shows_on_the_tables_of_its_room_also_after_arriving(
+    public void AnAbilityShowsOnTheTablesOfItsRoomAlsoAfterArriving(
         string managerKey, BoosterTypes boost, BoosterTypes shown, bool dances)
     {
         static (BoosterTypes, bool) LookOf(int index) => (Table(index).TableFxCntrl.Shown, Table(index).Plants[3].IsDancing);

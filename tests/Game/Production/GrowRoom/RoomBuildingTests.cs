@@ -3,7 +3,7 @@ namespace Greenstack.Tests;
 public sealed class RoomBuildingTests : GrowRoomTest
 {
     [Fact]
-    public void Rooms_stack_up_to_the_roof_and_a_save_with_too_many_builds_those_that_exist()
+    public void RoomsStackUpToTheRoofAndASaveWithTooManyBuildsThoseThatExist()
     {
         Home.ExpansionsAdded = 99;
         Arrive();
@@ -15,7 +15,7 @@ public sealed class RoomBuildingTests : GrowRoomTest
     }
 
     [Fact]
-    public void A_bought_room_rises_from_behind_the_last_and_takes_the_roof_with_it()
+    public void ABoughtRoomRisesFromBehindTheLastAndTakesTheRoofWithIt()
     {
         int announcements = 0;
         GameEvents.OnGrowRoomExpanded.Add(() => announcements++);
@@ -33,7 +33,7 @@ public sealed class RoomBuildingTests : GrowRoomTest
     }
 
     [Fact]
-    public void Travel_builds_the_other_location_in_its_own_skin_and_loses_no_bud_in_the_air()
+    public void TravelBuildsTheOtherLocationInItsOwnSkinAndLosesNoBudInTheAir()
     {
         PlantTables(1);
         Game.State.Unlocked("2").Plant(1, "amber");
@@ -59,7 +59,7 @@ public sealed class RoomBuildingTests : GrowRoomTest
     }
 
     [Fact]
-    public void Every_strain_has_its_pictures()
+    public void EveryStrainHasItsPictures()
     {
         foreach (StrainSetting strain in GameSettingsManager.Instance.Settings.Strains)
             _ = new StrainArt(strain);
@@ -68,7 +68,7 @@ public sealed class RoomBuildingTests : GrowRoomTest
     }
 
     [Fact]
-    public void Forty_busy_tables_leave_no_garbage_while_buds_fly_and_figures_change()
+    public void FortyBusyTablesLeaveNoGarbageWhileBudsFlyAndFiguresChange()
     {
         PlantTables([.. Enumerable.Repeat(100, 40)]);
         Home.Plots.ForEach(plot => plot.ExtraWorkers = 3);

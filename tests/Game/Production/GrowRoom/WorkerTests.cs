@@ -12,7 +12,7 @@ public sealed class WorkerTests : GrowRoomTest
     [InlineData(200, 3)]
     [InlineData(200, 4)]
     [InlineData(200, 6)]
-    public void Every_crew_keeps_the_pace_of_the_formula_even_with_the_shortest_trims_that_it_gets(int level, int crew)
+    public void EveryCrewKeepsThePaceOfTheFormulaEvenWithTheShortestTrimsThatItGets(int level, int crew)
     {
         PlantTables(level);
         Home.Plots[0].ExtraWorkers = crew - 1;
@@ -24,7 +24,7 @@ public sealed class WorkerTests : GrowRoomTest
     }
 
     [Fact]
-    public void Long_frames_do_not_slow_the_work()
+    public void LongFramesDoNotSlowTheWork()
     {
         double ProducedIn(double frame)
         {
@@ -41,7 +41,7 @@ public sealed class WorkerTests : GrowRoomTest
     }
 
     [Fact]
-    public void Workers_share_no_plant_while_one_is_free()
+    public void WorkersShareNoPlantWhileOneIsFree()
     {
         PlantTables(100);
         Assert.Equal(3, Table(1).ActiveWorkers.Count);
@@ -54,7 +54,7 @@ public sealed class WorkerTests : GrowRoomTest
     }
 
     [Fact]
-    public void Taps_pay_a_bud_sooner_but_never_more_than_it_is_worth()
+    public void TapsPayABudSoonerButNeverMoreThanItIsWorth()
     {
         PlantTables(9);
         WorkerController worker = StartOfTrim();
@@ -75,7 +75,7 @@ public sealed class WorkerTests : GrowRoomTest
     }
 
     [Fact]
-    public void A_worker_sent_away_delivers_the_rest_of_the_bud_and_takes_no_more_taps()
+    public void AWorkerSentAwayDeliversTheRestOfTheBudAndTakesNoMoreTaps()
     {
         PlantTables(9);
         WorkerController worker = StartOfTrim();
@@ -90,7 +90,7 @@ public sealed class WorkerTests : GrowRoomTest
     [Theory]
     [InlineData(BoosterTypes.UpgradeCost, new[] { 2 })]
     [InlineData(BoosterTypes.SuperTap, new[] { 1, 2, 3, 4, 5 })]
-    public void A_touch_reaches_its_table_or_with_the_ability_its_room_and_a_hasty_second_is_ignored(
+    public void ATouchReachesItsTableOrWithTheAbilityItsRoomAndAHastySecondIsIgnored(
         BoosterTypes ability, int[] reached)
     {
         PlantTables(1, 1, 1, 1, 1, 1);
