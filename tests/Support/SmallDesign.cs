@@ -170,10 +170,11 @@ public static class SmallDesign
     private static ManagerSetting Manager(string key, ManagerRoles role, int startLevel) =>
         new() { Key = key, Name = key, Role = role, StartLevel = startLevel, Cost = 1000, CountryId = "1" };
 
-    private static ManagerUpgradeSettings[] Abilities(string key, BoosterTypes type) => PerLevel(level => new ManagerUpgradeSettings
-    {
-        ManagerId = key, Level = level, Duration = 60, Cooldown = 300, Boost = Boost(type, level + 1),
-    });
+    private static ManagerUpgradeSettings[] Abilities(string key, BoosterTypes type) =>
+        PerLevel(level => new ManagerUpgradeSettings
+        {
+            ManagerId = key, Level = level, Duration = 60, Cooldown = 300, Boost = Boost(type, level + 1),
+        });
 
     private static T[] PerLevel<T>(Func<int, T> row) => [row(1), row(2), row(3)];
 }

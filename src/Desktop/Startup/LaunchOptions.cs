@@ -10,7 +10,6 @@ internal sealed class LaunchOptions
         new("--data", "FOLDER", "keep the saved game and the log there", (options, path) => options.Data = new DataFolder(path)),
         new("--dev", null, "switch on the developer keys and tools", (options, _) => options.IsDeveloper = true),
         new("--gallery", null, "show all sprites, widgets, people and sounds", (options, _) => options.OpensGallery = true),
-        Setting("--skip-tutorial", null, "start a new player past the tutorial", (old, _) => old with { SkipTutorial = true }),
         Setting("--offline", null, "behave as if there were no internet", (old, _) => old with { Offline = true }),
         Setting("--backend", "URL", "use this backend, not the local one", (old, url) => old with { BackendUrl = Address(url) }),
         Setting("--content", "URL", "use this content server", (old, url) => old with { ContentServerUrl = Address(url) }),

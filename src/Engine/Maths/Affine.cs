@@ -26,7 +26,8 @@ public readonly record struct Affine(Vector2 AxisX, Vector2 AxisY, Vector2 Origi
 
     /// <summary>First <paramref name="inner"/>, then this.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public Affine Apply(in Affine inner) => new(ApplyToDirection(inner.AxisX), ApplyToDirection(inner.AxisY), Apply(inner.Origin));
+    public Affine Apply(in Affine inner) =>
+        new(ApplyToDirection(inner.AxisX), ApplyToDirection(inner.AxisY), Apply(inner.Origin));
 
     /// <summary>The smallest upright rectangle around the placed <paramref name="rect"/>.</summary>
     public Rect Apply(in Rect rect)
@@ -42,7 +43,8 @@ public readonly record struct Affine(Vector2 AxisX, Vector2 AxisY, Vector2 Origi
         float determinant = (AxisX.X * AxisY.Y) - (AxisY.X * AxisX.Y);
         if (determinant == 0)
             return default;
-        var turned = new Affine(new Vector2(AxisY.Y, -AxisX.Y) / determinant, new Vector2(-AxisY.X, AxisX.X) / determinant, default);
+        var turned = new Affine(
+            new Vector2(AxisY.Y, -AxisX.Y) / determinant, new Vector2(-AxisY.X, AxisX.X) / determinant, Vector2.Zero);
         return turned with { Origin = -turned.ApplyToDirection(Origin) };
     }
 }

@@ -21,9 +21,11 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public bool IsEmpty => Width <= 0 || Height <= 0;
 
-    public static Rect FromEdges(float left, float bottom, float right, float top) => new(left, bottom, right - left, top - bottom);
+    public static Rect FromEdges(float left, float bottom, float right, float top) =>
+        new(left, bottom, right - left, top - bottom);
 
-    public static Rect Around(Vector2 center, Vector2 size) => new(center.X - (size.X / 2), center.Y - (size.Y / 2), size.X, size.Y);
+    public static Rect Around(Vector2 center, Vector2 size) =>
+        new(center.X - (size.X / 2), center.Y - (size.Y / 2), size.X, size.Y);
 
     public bool Contains(Vector2 point) => point.X >= X && point.X <= Right && point.Y >= Y && point.Y <= Top;
 

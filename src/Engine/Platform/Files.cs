@@ -3,7 +3,7 @@ namespace Greenstack.Engine;
 /// <summary>The two things about files that are easy to get wrong.</summary>
 public static class Files
 {
-    /// <summary>The full path of <paramref name="relativePath"/> below <paramref name="folder"/>; null if it leads outside.</summary>
+    /// <summary>The full path of a file below <paramref name="folder"/>; null if it leads outside.</summary>
     public static string? Inside(string folder, string relativePath)
     {
         if (relativePath.Contains('\0'))

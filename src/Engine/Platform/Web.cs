@@ -8,7 +8,11 @@ public sealed class Web(HttpMessageHandler handler) : IDisposable
     private const int LargestReply = 64 << 20;
 
     // Time-outs are counted in the world's own time, by the request.
-    private readonly HttpClient client = new(handler) { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = LargestReply };
+    private readonly HttpClient client = new(handler)
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+        MaxResponseContentBufferSize = LargestReply,
+    };
 
     public static Web Current => World.Get<Web>();
 

@@ -23,7 +23,8 @@ public sealed class Routine
     }
 
     /// <summary>False once it has run out, was stopped, or lost its host.</summary>
-    public bool IsRunning => !hasEnded && host.IsAlive && (outlivesActivity || (epoch == host.RoutineEpoch && host.Owner.IsAlive));
+    public bool IsRunning =>
+        !hasEnded && host.IsAlive && (outlivesActivity || (epoch == host.RoutineEpoch && host.Owner.IsAlive));
 
     internal bool WaitsForEndOfFrame => wait.IsEndOfFrame;
 

@@ -13,7 +13,7 @@ public static class Templates
 
     public static Func<SceneObject>? Find(string name) => Factories.GetValueOrDefault(name);
 
-    /// <summary>A fresh copy below <paramref name="parent"/>, or outside the scene without one; null for an unknown name.</summary>
+    /// <summary>A fresh copy below <paramref name="parent"/>, or else outside the scene; null for an unknown name.</summary>
     public static SceneObject? Create(string name, SceneObject? parent = null)
     {
         if (Find(name) is not { } factory)

@@ -151,9 +151,7 @@ public sealed class TweenTests : WorldTest
     public void StartingTweensLeavesNoGarbageOnceWarm()
     {
         Play();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Play();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(Play));
 
         void Play()
         {

@@ -56,7 +56,8 @@ public class WebTests : WorldTest
         Assert.StartsWith(expected, request.TransportError);
     }
 
-    private static Web Serve(Func<CancellationToken, Task<HttpResponseMessage>> answer) => World.Provide(new Web(new Server(answer)));
+    private static Web Serve(Func<CancellationToken, Task<HttpResponseMessage>> answer) =>
+        World.Provide(new Web(new Server(answer)));
 
     private sealed class Server(Func<CancellationToken, Task<HttpResponseMessage>> answer) : HttpMessageHandler
     {

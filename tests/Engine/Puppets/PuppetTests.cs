@@ -100,9 +100,7 @@ public sealed class PuppetTests : WorldTest
         Puppet[] crowd = [.. Enumerable.Range(0, 20).Select(_ => Stand("worker"))];
         picture.SpriteLog = null;
         Work();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Work();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(Work));
 
         void Work()
         {

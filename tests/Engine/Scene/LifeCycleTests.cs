@@ -135,7 +135,8 @@ public class LifeCycleTests : WorldTest
         SceneObject kept = Probed("kept");
         float readiness = 0.5f;
         World.Scenes.Register(new SceneDefinition(0, "Boot", root => root.AddChild(Probed("boot", kept))));
-        World.Scenes.Register(new SceneDefinition(1, "Game", root => root.AddChild(Probed("game"))) { Readiness = () => readiness });
+        World.Scenes.Register(
+            new SceneDefinition(1, "Game", root => root.AddChild(Probed("game"))) { Readiness = () => readiness });
         World.Scenes.Load(0);
         Step();
         World.Scenes.KeepAcrossScenes(kept);

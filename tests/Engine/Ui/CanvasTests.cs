@@ -58,11 +58,7 @@ public sealed class CanvasTests : WorldTest
         for (int i = 0; i < 5; i++)
             World.Step(FrameSeconds, plain);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++)
-            World.Step(FrameSeconds, plain);
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => World.Step(FrameSeconds, plain), times: 100));
     }
 
     [Fact]

@@ -91,7 +91,9 @@ public sealed class AssetTests : IDisposable
         game.FinishBoot();
 
         // A GIF of one pixel.
-        byte[] reply = isPicture ? Convert.FromBase64String("R0lGODlhAQABAIAAAP///wAAACwAAAAAAQABAAACAkQBADs=") : "<html>"u8.ToArray();
+        byte[] reply = isPicture
+            ? Convert.FromBase64String("R0lGODlhAQABAIAAAP///wAAACwAAAAAAQABAAACAkQBADs=")
+            : "<html>"u8.ToArray();
         game.Intercept = _ => Task.FromResult(new HttpResponseMessage { Content = new ByteArrayContent(reply) });
         Image image = game.World.Root.AddChild(new Image());
         var loader = RemoteImageLoader.AddToImage(image, "https://example.org/me.gif");

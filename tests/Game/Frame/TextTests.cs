@@ -104,7 +104,7 @@ public class TextTests
         static string[] Outline(SupportedLanguage language) =>
         [
             .. GameJson.Read<Dictionary<string, string>>(LocalizationData.DefaultTextData(language)!)!.Select(text =>
-                $"{text.Key} {string.Concat(Regex.Matches(text.Value, @"\{\d+").Select(match => match.Value).Distinct().Order())}"),
+                $"{text.Key} {string.Concat(Regex.Matches(text.Value, @"\{\d+").Select(hit => hit.Value).Distinct().Order())}"),
         ];
     }
 }

@@ -98,9 +98,7 @@ public sealed class ProfitQueryTests : RulesTest
         }
 
         AskEverything();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        AskEverything();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(AskEverything));
 
         void AskEverything()
         {

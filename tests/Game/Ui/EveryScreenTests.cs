@@ -37,7 +37,7 @@ public sealed class EveryScreenTests
         nameof(PopupMustBeOnline),
     ];
 
-    /// <summary>Pixels a unit: in a small window, which is drawn doubled, a plain one, and one that takes the finer art.</summary>
+    /// <summary>Pixels a unit: in a small window (drawn doubled), a plain one, and one that takes the finer art.</summary>
     private static readonly float[] Densities = [4 / 3f, 1, 2.5f];
 
     public static TheoryData<string> Screens => [.. PopupController.GamePopups.Select(type => type.Name)];

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>What lies around the shop: the street below it, and above it the sky with the town's skyline and its clouds.</summary>
+/// <summary>What lies around the shop: the street below it, and above it the sky, the town's skyline and the clouds.</summary>
 public sealed class OutdoorSceneController : BaseComponent
 {
     private const float PavementHeight = 120;
@@ -31,7 +31,8 @@ public sealed class OutdoorSceneController : BaseComponent
         Place(Owner, street, ShopLayout.DispensaryY - PavementHeight);
 
         Owner.AddChild(roof);
-        Place(roof, new SpriteRenderer(SpriteCatalog.Current.Get("outdoor/sky-day")) { Size = new Vector2(ShopLayout.Width, SkyHeight) }, SkyHeight);
+        Sprite sky = SpriteCatalog.Current.Get("outdoor/sky-day");
+        Place(roof, new SpriteRenderer(sky) { Size = new Vector2(ShopLayout.Width, SkyHeight) }, SkyHeight);
         Place(roof, skyline, -70);
         roof.AddChild(clouds);
         foreach ((string sprite, Vector2 start, _) in Clouds)

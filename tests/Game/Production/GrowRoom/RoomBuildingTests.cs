@@ -93,10 +93,7 @@ public sealed class RoomBuildingTests : GrowRoomTest
 
         Play(3600);
         double producedBefore = Home.Plots[2].LifetimeProduction;
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Play(600);
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => Play(600)));
         Assert.True(Table(3).WasSeen && !Table(30).WasSeen);
         Assert.True(Home.Plots[2].LifetimeProduction > producedBefore);
     }

@@ -125,16 +125,11 @@ public sealed class RoomDetailsTests : GrowRoomTest
     {
         GiveCashFor(Open(ManagerRoles.Dispensary, "label-max"), 30);
         var picture = new DrawList();
-        long AllocatedBy(int frames)
+        long AllocatedBy(int frames) => Garbage.Of(Earn, frames);
+        void Earn()
         {
-            long before = GC.GetAllocatedBytesForCurrentThread();
-            for (int i = 0; i < frames; i++)
-            {
-                Country.AddCash(0.001, silent: true);
-                Game.World.Step(TestGame.Frame, picture);
-            }
-
-            return GC.GetAllocatedBytesForCurrentThread() - before;
+            Country.AddCash(0.001, silent: true);
+            Game.World.Step(TestGame.Frame, picture);
         }
 
         AllocatedBy(120);

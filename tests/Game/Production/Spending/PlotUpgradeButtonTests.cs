@@ -149,10 +149,6 @@ public sealed class PlotUpgradeButtonTests : SpendingTest
         }
 
         Earn();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 50; i++)
-            Earn();
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(Earn, times: 50));
     }
 }

@@ -49,9 +49,7 @@ public sealed class DesignLookupTests : WorldTest
     public void LookupsLeaveNoGarbage()
     {
         LookUp();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        LookUp();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Garbage.Of(LookUp));
 
         void LookUp()
         {

@@ -106,9 +106,7 @@ public sealed class FlightTests : IDisposable
         Fly();
         Fly();
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Fly();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(Fly));
 
         void Fly()
         {
