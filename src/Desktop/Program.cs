@@ -62,6 +62,7 @@ internal static class Program
             Displays.AllowOnlyRealOnes();
             window = new WorldWindow(world, Title, () => GameSetup.Launch(options));
             window.FirstPictureShown += () => Log.Info(FirstPictureLine);
+            window.FirstPictureShown += WarmUp.Start;
             Play(world, window);
             window.Dispose();
             log.Write(LogLevel.Info, "Closed.");
