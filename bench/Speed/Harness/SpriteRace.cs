@@ -40,7 +40,9 @@ internal static class SpriteRace
             batch.End();
         }
 
-        yield return Compare($"frame time, {stamps.Length} quads in {picture.Batches.Length} calls", Shown(Ours), Shown(Plain));
+        Ours();
+        string scene = $"{stamps.Length} quads in {renderer.CallCount} calls against {picture.Batches.Length}";
+        yield return Compare($"frame time, {scene}", Shown(Ours), Shown(Plain));
         yield return new Figure("allocated in 600 quiet frames", Timing.BytesAllocated(600, Shown(Ours)), "bytes", 0);
 
         // Where the processor fills the pixels, that hides everything else; a graphics card does it on the side.

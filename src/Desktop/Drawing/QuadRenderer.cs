@@ -3,7 +3,7 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Greenstack.Desktop;
 
-/// <summary>The drawing device: sends a draw list to the graphics card as one vertex buffer, and one call a batch.</summary>
+/// <summary>The drawing device: sends a draw list to the graphics card as one vertex buffer, in as few calls as it can.</summary>
 internal sealed class QuadRenderer : IDisposable
 {
     /// <summary>As many as 16-bit indices reach.</summary>
@@ -14,6 +14,7 @@ internal sealed class QuadRenderer : IDisposable
     private readonly IndexBuffer indices;
     private readonly RasterizerState clipping = new() { CullMode = CullMode.None, ScissorTestEnable = true };
     private readonly byte[] strip = new byte[1 << 20];
+    private readonly CallPlan plan = new();
     private QuadVertex[] vertices = new QuadVertex[4096 * 4];
     private DynamicVertexBuffer vertexBuffer;
 
@@ -25,12 +26,16 @@ internal sealed class QuadRenderer : IDisposable
         vertexBuffer = CreateVertexBuffer();
     }
 
+    /// <summary>How many calls the last picture took.</summary>
+    public int CallCount => plan.Calls.Length;
+
     /// <summary>Draws the view into <paramref name="area"/>, in pixels of the current render target.</summary>
     public void Draw(DrawList picture, Rectangle area)
     {
         if (picture.Quads.IsEmpty)
             return;
-        Upload(picture.Quads);
+        plan.Make(picture);
+        Upload(picture);
 
         var scale = new Vector2(area.Width, area.Height) / Screen.Size;
         effect.TransformMatrix = Matrix.CreateScale(scale.X, -scale.Y, 1) * Matrix.CreateTranslation(area.Left, area.Bottom, 0);
@@ -42,7 +47,7 @@ internal sealed class QuadRenderer : IDisposable
         device.SetVertexBuffer(vertexBuffer);
         device.Indices = indices;
 
-        foreach (ref readonly Batch batch in picture.Batches)
+        foreach (ref readonly Batch batch in plan.Calls)
         {
             if (TextureOf(batch.Page) is not { } texture)
                 continue;
@@ -60,9 +65,11 @@ internal sealed class QuadRenderer : IDisposable
         Texture2D? texture = page.DeviceTexture is Texture2D { IsDisposed: false } kept ? kept : null;
         if (page.PendingPixels is { } pixels)
         {
-            page.PendingPixels = null;
+            (int top, int end) = texture is not null && page.ChangedRows is { } changed ? changed : (0, page.Height);
+            (page.PendingPixels, page.ChangedRows) = (null, null);
             page.DeviceTexture = texture ??= new Texture2D(device, page.Width, page.Height);
-            texture.SetData(pixels, 0, page.Width * page.Height * 4);
+            int rowBytes = page.Width * TexturePage.BytesPerPixel;
+            texture.SetData(0, new Rectangle(0, top, page.Width, end - top), pixels, top * rowBytes, (end - top) * rowBytes);
         }
 
         if (page.PendingBlock is { } block)
@@ -131,8 +138,9 @@ internal sealed class QuadRenderer : IDisposable
         }
     }
 
-    private void Upload(ReadOnlySpan<Quad> quads)
+    private void Upload(DrawList picture)
     {
+        ReadOnlySpan<Quad> quads = picture.Quads;
         if (quads.Length * 4 > vertices.Length)
         {
             vertices = new QuadVertex[quads.Length * 8];
@@ -140,17 +148,22 @@ internal sealed class QuadRenderer : IDisposable
             vertexBuffer = CreateVertexBuffer();
         }
 
+        for (int i = 0; i < picture.Batches.Length; i++)
+            WriteCorners(quads.Slice(picture.Batches[i].First, picture.Batches[i].Count), plan.PlaceOf(i));
+        vertexBuffer.SetData(vertices, 0, quads.Length * 4, SetDataOptions.Discard);
+    }
+
+    private void WriteCorners(ReadOnlySpan<Quad> quads, int first)
+    {
         for (int i = 0; i < quads.Length; i++)
         {
             ref readonly Quad quad = ref quads[i];
             (Vector2 right, Vector2 up, Vector2 origin) = quad.Place;
-            Span<QuadVertex> corners = vertices.AsSpan(i * 4, 4);
+            Span<QuadVertex> corners = vertices.AsSpan((first + i) * 4, 4);
             corners[0] = new QuadVertex(origin.X, origin.Y, quad.Color, quad.UvMin.X, quad.UvMin.Y);
             corners[1] = new QuadVertex(origin.X + right.X, origin.Y + right.Y, quad.Color, quad.UvMax.X, quad.UvMin.Y);
             corners[2] = new QuadVertex(origin.X + up.X, origin.Y + up.Y, quad.Color, quad.UvMin.X, quad.UvMax.Y);
             corners[3] = new QuadVertex(corners[1].X + up.X, corners[1].Y + up.Y, quad.Color, quad.UvMax.X, quad.UvMax.Y);
         }
-
-        vertexBuffer.SetData(vertices, 0, quads.Length * 4, SetDataOptions.Discard);
     }
 }

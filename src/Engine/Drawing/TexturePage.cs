@@ -25,6 +25,9 @@ public sealed class TexturePage(string name, int width, int height)
         }
     }
 
+    /// <summary>When set, the only rows in which <see cref="PendingPixels"/> differ from what the device has.</summary>
+    public (int Top, int End)? ChangedRows { get; set; }
+
     /// <summary>The drawing device's own copy.</summary>
     public IDisposable? DeviceTexture { get; set; }
 

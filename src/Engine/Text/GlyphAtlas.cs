@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Greenstack.Engine;
@@ -61,6 +62,7 @@ internal sealed class GlyphAtlas
         Generation++;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private SpriteRegion Place(GlyphBitmap bitmap, float em)
     {
         if (shelfX + bitmap.Width > PageSize)
@@ -80,9 +82,11 @@ internal sealed class GlyphAtlas
                 target[((shelfY + y) * PageSize) + shelfX + x] = bitmap.Coverage[(y * bitmap.Width) + x] * 0x01010101u;
         }
 
-        pages[^1].PendingPixels = pixels;
+        TexturePage page = pages[^1];
+        page.PendingPixels = pixels;
+        page.ChangedRows = (page.ChangedRows?.Top ?? shelfY, Math.Max(page.ChangedRows?.End ?? 0, shelfY + bitmap.Height));
         var region = new SpriteRegion(
-            pages[^1],
+            page,
             new Rect(bitmap.Left / em, bitmap.Bottom / em, bitmap.Width / em, bitmap.Height / em),
             new Vector2(shelfX, shelfY + bitmap.Height) / PageSize,
             new Vector2(shelfX + bitmap.Width, shelfY) / PageSize);

@@ -1,9 +1,13 @@
+using System.Runtime.CompilerServices;
+
 namespace Greenstack.Engine;
 
 /// <summary>A letter's coverage, top row first; (Left, Bottom) is its lower left corner, in pixels from the pen.</summary>
 internal readonly record struct GlyphBitmap(byte[] Coverage, int Width, int Height, int Left, int Bottom)
 {
     /// <summary>The letter grown by <paramref name="radius"/> pixels with round joins. Its margin must have the room.</summary>
+    /// <remarks>Optimised from the start: most letters are made before the runtime would get round to it.</remarks>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public GlyphBitmap Thicken(float radius)
     {
         int reach = (int)MathF.Ceiling(radius) + 1;
@@ -24,6 +28,7 @@ internal readonly record struct GlyphBitmap(byte[] Coverage, int Width, int Heig
     private bool IsOnEdge(int at) =>
         Coverage[at] > 0 && (Coverage[at - 1] & Coverage[at + 1] & Coverage[at - Width] & Coverage[at + Width]) < 255;
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void StampDisc(byte[] target, int centreX, int centreY, int reach, float radius)
     {
         for (int dy = -reach; dy <= reach; dy++)

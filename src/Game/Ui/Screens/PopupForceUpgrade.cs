@@ -42,7 +42,7 @@ public sealed class PopupForceUpgrade : BasePopup
     private static Image BuildPicture()
     {
         Image van = new Image("outdoor/van").Wide(202).At(158, 186, Anchor.Bottom);
-        van.OnRefresh = () => van.Offset = new Vector2(0, MathF.Sin((float)FrameTime.RealNow * 9));
+        van.OnRefresh = () => van.Offset = new Vector2(0, (float)Math.Sin(FrameTime.RealNow * 9));
 
         Ribbon version = Ribbon.Best(null).Pin(Anchor.Bottom, handle: Anchor.Center);
         version.Caption.text = $"{MinRequiredVersion}";

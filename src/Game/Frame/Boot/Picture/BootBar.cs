@@ -18,7 +18,7 @@ public sealed class BootBar : Widget
     protected override void Poll()
     {
         bar.Share = Math.Min(Progress, bar.Share + (SharePerSecond * FrameTime.Delta));
-        float rattle = MathF.Sin((float)FrameTime.RealNow * 22) * 0.6f;
+        float rattle = (float)Math.Sin(FrameTime.RealNow * 22) * 0.6f;
         van.Offset = new Vector2(Math.Max(VanBehindEnd, (Size.X * bar.Share) - VanBehindEnd), rattle);
     }
 }
