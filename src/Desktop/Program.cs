@@ -51,6 +51,7 @@ internal static class Program
             return Fail(FailureAdvice.NoDisplay);
         }
 
+        NativeHeap.ReturnLargeBlocks();
         var world = new World { OnFault = fault => Log.Error(fault.ToString()) };
         world.PauseChanged += paused => Log.Info(paused ? "Paused." : "Resumed.");
         World.Provide<ILogSink>(log);

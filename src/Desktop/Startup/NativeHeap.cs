@@ -1,0 +1,23 @@
+using System.Runtime.InteropServices;
+
+namespace Greenstack.Desktop;
+
+/// <summary>The system's own allocator, from which atlases and the graphics driver take their memory.</summary>
+internal static class NativeHeap
+{
+    private const int MappingThreshold = -3;
+    private const int LargeBlock = 2 * 1024 * 1024;
+
+    /// <summary>
+    /// Once it has seen a large block freed, Linux's allocator keeps the next ones to itself, and with them every atlas
+    /// that has come and gone. A fixed threshold has it return them to the system.
+    /// </summary>
+    public static unsafe void ReturnLargeBlocks()
+    {
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint library)
+            && NativeLibrary.TryGetExport(library, "mallopt", out nint setOption))
+        {
+            _ = ((delegate* unmanaged<int, int, int>)setOption)(MappingThreshold, LargeBlock);
+        }
+    }
+}
