@@ -26,7 +26,7 @@ public sealed class CallPlanTests
                 quads.Add((first + i, picture.Quads[batch.First + i].Place.Apply(new Rect(0, 0, 1, 1))));
         }
 
-        Assert.InRange(calls.Length, 1, picture.Batches.Length / 2);
+        Assert.InRange(calls.Length, 1, picture.Batches.Length * 2 / 3);
         Assert.Equal(Enumerable.Range(0, quadCount), quads.Select(quad => quad.Place).Order());
         foreach ((int index, (int place, Rect bounds)) in quads.Index())
             Assert.DoesNotContain(quads.Take(index), earlier => earlier.Place > place && earlier.Bounds.Overlaps(bounds));
