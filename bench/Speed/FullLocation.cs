@@ -7,7 +7,6 @@ namespace Greenstack.Bench;
 /// </summary>
 internal sealed class FullLocation : IBenchmark
 {
-    private const int WorkerCount = 160;
     private const int FramesPerSecond = 60;
     private const int SpeedAim = 200;
     private const int WarmUpSeconds = 120;
@@ -16,7 +15,7 @@ internal sealed class FullLocation : IBenchmark
     {
         using var window = EmptyWindow.Open();
         using var game = new BootedGame(withPixels: true);
-        Fill();
+        BootedGame.FillCurrentLocation();
 
         // The frame that saves, one in 1,800, is no quiet one; the late game's figures have it.
         GameStateSaveManager.Instance.Enabled = false;
@@ -27,19 +26,6 @@ internal sealed class FullLocation : IBenchmark
             game.World.Step(1.0 / FramesPerSecond, picture);
 
         return [.. SpriteRace.Run(window.GraphicsDevice, game.World, leastQuads: 300), Headless(game.World)];
-    }
-
-    private static void Fill()
-    {
-        GrowLocationState location = LiveState.Required.CurrentLocationState;
-        GameEvents.Trigger_BeforeLocationChange();
-        BootedGame.BuildUp(location.LocationSetting!);
-        location.Plots.ForEach(plot => plot.ExtraWorkers = 3);
-        GameEvents.Trigger_LocationChanged();
-
-        int workers = GameScene.Required.GrowRoom.Plots.Sum(plot => plot.ActiveWorkers.Count);
-        if (workers != WorkerCount)
-            throw new InvalidOperationException($"{workers} workers are at work.");
     }
 
     private static Figure Headless(World world)

@@ -7,6 +7,7 @@ namespace Greenstack.Bench;
 internal sealed class BootedGame : IDisposable
 {
     private const double Frame = 1.0 / 60;
+    private const int WorkerCount = 160;
 
     private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("greenstack-bench-");
 
@@ -46,6 +47,20 @@ internal sealed class BootedGame : IDisposable
 
         if (GameStateQuery.Instance.LocationProfitPerSecond(location) <= 0)
             throw new InvalidOperationException($"Location {row.LocationId} earns nothing.");
+    }
+
+    /// <summary>Builds up the location in sight, with four workers at each of its 40 tables.</summary>
+    public static void FillCurrentLocation()
+    {
+        GrowLocationState location = State.CurrentLocationState;
+        GameEvents.Trigger_BeforeLocationChange();
+        BuildUp(location.LocationSetting!);
+        location.Plots.ForEach(plot => plot.ExtraWorkers = 3);
+        GameEvents.Trigger_LocationChanged();
+
+        int workers = GameScene.Required.GrowRoom.Plots.Sum(plot => plot.ActiveWorkers.Count);
+        if (workers != WorkerCount)
+            throw new InvalidOperationException($"{workers} workers are at work.");
     }
 
     public void Dispose()
