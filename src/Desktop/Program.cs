@@ -79,7 +79,7 @@ internal static class Program
         }
     }
 
-    /// <summary>However the run ends, by the close button, a signal or an error, the game gets to save.</summary>
+    /// <summary>However the run ends, by the close button, a signal, a log-out or an error, the game gets to save.</summary>
     private static void Play(World world, WorldWindow window)
     {
         using PosixSignalRegistration interruption = CloseOn(PosixSignal.SIGINT, window);
@@ -87,6 +87,11 @@ internal static class Program
         using PosixSignalRegistration hangUp = CloseOn(PosixSignal.SIGHUP, window);
         try
         {
+            using var logOut = new DisplayLossWatch(() =>
+            {
+                world.Quit();
+                Log.Warning(FailureAdvice.DisplayLost);
+            });
             window.Run();
         }
         finally

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Greenstack.Desktop;
 using Microsoft.Xna.Framework;
 
@@ -53,6 +54,22 @@ public sealed class RealProgramTests : IDisposable
         SpinWait.SpinUntil(() => game.HasEnded || ShowsLogo(), RealProgram.Patience);
 
         Assert.True(ShowsLogo(), game.HasEnded ? game.WaitForEnd().Complaints : "The upper part of the window has no logo.");
+    }
+
+    [WindowFact]
+    public void LosingTheDisplaySavesTheGame()
+    {
+        var screen = new VirtualScreen(540, 960);
+        using var game = new RealProgram(screen.Display, data.Path, "--offline");
+        string events = data.File("analytics.log");
+        bool HasRunAWhile() => File.Exists(events) && File.ReadAllText(events).Contains("preloader_error");
+        using (screen)
+            Assert.True(SpinWait.SpinUntil(HasRunAWhile, RealProgram.Patience), "The game never got going.");
+
+        Assert.Contains(FailureAdvice.DisplayLost, game.WaitForEnd().Complaints);
+        using var preferences = new Preferences(data.File("preferences.json"));
+        JsonNode save = JsonNode.Parse(preferences.GetString("GameDataV2"))!;
+        Assert.True((double)save["TimeSpentInGame"]! > 0, "The save is still that of the first frame.");
     }
 
     [WindowFact]

@@ -5,6 +5,8 @@ internal static class FailureAdvice
 {
     public const string NoDisplay = "Greenstack found no display: start it from a graphical desktop, or under xvfb-run.";
 
+    public const string DisplayLost = "Greenstack lost its display and had to close.";
+
     public const string AlreadyRunning = "Greenstack is running already: use its window, or close that one first.";
 
     public static string NoDataFolder(DataFolder folder) =>
