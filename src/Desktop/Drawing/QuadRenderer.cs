@@ -15,7 +15,9 @@ internal sealed class QuadRenderer : IDisposable
     private readonly RasterizerState clipping = new() { CullMode = CullMode.None, ScissorTestEnable = true };
     private readonly byte[] strip = new byte[1 << 20];
     private readonly CallPlan plan = new();
-    private QuadVertex[] vertices = new QuadVertex[4096 * 4];
+
+    /// <summary>Small until more is needed: the driver makes a buffer of this size anew every frame.</summary>
+    private QuadVertex[] vertices = new QuadVertex[1024 * 4];
     private DynamicVertexBuffer vertexBuffer;
 
     public QuadRenderer(GraphicsDevice device)
