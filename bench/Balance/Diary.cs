@@ -5,6 +5,7 @@ internal sealed class Diary
 {
     private readonly List<Entry> novelties = [];
     private readonly List<double> purchases = [];
+    private readonly List<(double Time, double Earned, double Shown)> incomes = [];
     private readonly Dictionary<ManagerRoles, double> secondsAsBottleneck = [];
     private ManagerRoles? bottleneck;
     private int bottleneckChanges;
@@ -21,6 +22,15 @@ internal sealed class Diary
             bottleneckChanges++;
         bottleneck = slowest;
     }
+
+    /// <param name="shown">What the rate in the top bar promised for the same time.</param>
+    public void NoteIncome(double earned, double shown) => incomes.Add((Now, earned, shown));
+
+    /// <summary>The cash earned in each whole span of so many seconds, as a share of what the top bar promised.</summary>
+    public IEnumerable<double> EarnedOfShown(double every) => incomes
+        .GroupBy(income => (int)(income.Time / every))
+        .Take((int)(Now / every))
+        .Select(span => span.Sum(income => income.Earned) / span.Sum(income => income.Shown));
 
     public void NotePurchase() => purchases.Add(Now);
 
@@ -50,6 +60,9 @@ internal sealed class Diary
             + $"processing {ShareAsBottleneck(ManagerRoles.StockRoom):P0}, "
             + $"dispensary {ShareAsBottleneck(ManagerRoles.Dispensary):P0} of the time; it moved {bottleneckChanges} times");
     }
+
+    public void PrintIncome(TextWriter to) => to.WriteLine("Earned of what the top bar showed, by ten minutes: "
+        + string.Join(' ', EarnedOfShown(every: 600).Select(share => $"{share:0.00}")));
 
     private static string Clock(double seconds) => $"{(int)(seconds / 3600)}:{TimeSpan.FromSeconds(seconds):mm\\:ss}";
 

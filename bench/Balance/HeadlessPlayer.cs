@@ -2,8 +2,7 @@ namespace Greenstack.Balance;
 
 /// <summary>
 /// Plays a new game of the packaged design data on the real records, always saving up for the best next step.
-/// Income is that of the economy step. It never taps, uses no ability, boost, crate or ad, and stays in the first
-/// country, so a keen person is faster.
+/// It never taps, uses no ability, boost, crate or ad, and stays in the first country, so a keen person is faster.
 /// </summary>
 internal sealed class HeadlessPlayer : IDisposable
 {
@@ -13,27 +12,25 @@ internal sealed class HeadlessPlayer : IDisposable
     /// <summary>A wish is saved up for once that takes only this share of the time since the last fresh start.</summary>
     private const double Patience = 0.05;
 
-    private readonly World world = new();
+    private readonly HeadlessGame game;
     private readonly GameState state;
     private readonly List<Shop> shops;
 
-    public HeadlessPlayer(bool staysHome)
+    public HeadlessPlayer(PlayStyle style)
     {
-        World.Provide<ILogSink>(new QuietLog());
-        World.Provide(new AppSettings { Offline = true, SkipTutorial = true });
-        World.Provide(new Web(new NoNetwork()));
-        world.Root.AddChild(ManagerRoot.Build());
-        world.Step(0);
-        GameStateManager.Instance.EnableConstantUpdate = true;
-
+        game = new HeadlessGame(isLive: style == PlayStyle.Live);
         state = LiveState.Required;
-        string[] locations = staysHome ? [state.CurrentLocationId] : state.CurrentCountryState.Setting?.Locations ?? [];
-        shops = [.. locations.Select(id => new Shop(state.FindOrCreateLocationState(id), Diary))];
+        string[] locations = style == PlayStyle.Travel ? Country.Setting?.Locations ?? [] : [state.CurrentLocationId];
+        shops = [.. locations.Select(id => new Shop(state.FindOrCreateLocationState(id), Diary, style))];
     }
 
     public Diary Diary { get; } = new();
 
     private CountryState Country => state.CurrentCountryState;
+
+    private IEnumerable<StrainState> StartingStrains => GameSettingsManager.Instance.Settings.Strains
+        .Where(row => row.StartLevel > 0)
+        .Select(row => state.FindOrCreateStrainState(row.Key));
 
     public void Play(TimeSpan time)
     {
@@ -55,7 +52,15 @@ internal sealed class HeadlessPlayer : IDisposable
         }
     }
 
-    public void Dispose() => world.Dispose();
+    /// <summary>What the player has to show for it, beside cash.</summary>
+    public string Belongings()
+    {
+        IEnumerable<string> strains = StartingStrains.Select(strain => $"{strain.Key} {strain.Level}");
+        return $"Left: {state.Gems} gems, {state.Tokins} Elixir, {StartingStrains.Sum(strain => strain.CurrentSeedsAvailable)} seeds; "
+            + $"strain levels: {string.Join(", ", strains)}";
+    }
+
+    public void Dispose() => game.Dispose();
 
     private Step? ChooseStep()
     {
@@ -70,10 +75,10 @@ internal sealed class HeadlessPlayer : IDisposable
     private void LevelStrains()
     {
         GameSettingsManager design = GameSettingsManager.Instance;
-        foreach (StrainSetting setting in design.Settings.Strains.Where(row => row.StartLevel > 0))
+        foreach (StrainState strain in StartingStrains)
         {
-            StrainState strain = state.FindOrCreateStrainState(setting.Key);
-            if (strain.CurrentPlacementCount == 0 || strain.NextLevelSettings is not { } next || next.TokinCost > state.Tokins)
+            if (strain is not { CurrentPlacementCount: > 0, StrainSetting: { } setting, NextLevelSettings: { } next }
+                || next.TokinCost > state.Tokins)
                 continue;
 
             int gems = (int)Math.Ceiling(next.CardsRequired * design.FindGemCostForStrainCard(setting));
@@ -89,23 +94,10 @@ internal sealed class HeadlessPlayer : IDisposable
     private void Pass(double seconds)
     {
         Diary.Pass(seconds, shops[0].Bottleneck);
-        GameStateManager.Instance.AddSeconds(seconds, TimestepReason.Ticks);
+        (double cashBefore, double shown) = (Country.Cash, Country.ProfitPerSecond * seconds);
+        game.Pass(seconds);
         foreach (Shop shop in shops)
             shop.CollectCash();
-    }
-
-    private sealed class NoNetwork : HttpMessageHandler
-    {
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
-            throw new HttpRequestException("The headless player plays offline.");
-    }
-
-    private sealed class QuietLog : ILogSink
-    {
-        public void Write(LogLevel level, string message)
-        {
-            if (level == LogLevel.Error)
-                Console.Error.WriteLine($"{level}: {message}");
-        }
+        Diary.NoteIncome(Country.Cash - cashBefore, shown);
     }
 }

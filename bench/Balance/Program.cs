@@ -4,21 +4,25 @@ internal static class Program
 {
     private static int Main(string[] args)
     {
-        bool staysHome = args.Contains("--stay");
+        PlayStyle style = args.Contains("--live") ? PlayStyle.Live : args.Contains("--stay") ? PlayStyle.Stay : PlayStyle.Travel;
         bool listsAll = args.Contains("--all");
-        string[] rest = [.. args.Except(["--stay", "--all"])];
+        string[] rest = [.. args.Except(["--stay", "--live", "--all"])];
         double hours = 4;
         if (rest.Length > 1 || (rest is [string text] && !double.TryParse(text, out hours)))
         {
-            Console.Error.WriteLine("Usage: Greenstack.Balance [hours] [--stay] [--all]");
+            Console.Error.WriteLine("Usage: Greenstack.Balance [hours] [--stay | --live] [--all]");
             Console.Error.WriteLine("  --stay  never leave the first location");
+            Console.Error.WriteLine("  --live  stay, hire nobody, never renovate, and earn in the play scene");
             Console.Error.WriteLine("  --all   list every novelty, not only rooms, locations and renovations");
             return 2;
         }
 
-        using var player = new HeadlessPlayer(staysHome);
+        using var player = new HeadlessPlayer(style);
         player.Play(TimeSpan.FromHours(hours));
         player.Diary.Print(Console.Out, listsAll);
+        if (style == PlayStyle.Live)
+            player.Diary.PrintIncome(Console.Out);
+        Console.WriteLine(player.Belongings());
         return 0;
     }
 }

@@ -1,7 +1,7 @@
 namespace Greenstack.Balance;
 
 /// <summary>One location as the headless player sees it: what can be bought there, and what buying it does.</summary>
-internal sealed class Shop(GrowLocationState location, Diary diary)
+internal sealed class Shop(GrowLocationState location, Diary diary, PlayStyle style)
 {
     public ManagerRoles Bottleneck => location.RoleCausingBottleneck;
 
@@ -16,6 +16,9 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
         .Select(row => State.FindOrCreateStrainState(row.Key))
         .Where(strain => strain.CurrentSeedsAvailable > 0)
         .MaxBy(strain => strain.BaseProductionPPS);
+
+    /// <summary>The scene that has to follow the records; null unless the game is live.</summary>
+    private static GrowRoomController? GrowRoom => GameScene.Instance?.GrowRoom;
 
     private bool HasFreePlot => location.AssignedPlotCount < location.BuiltPlotGroups.Length * PlotGroupSetting.PlotsPerRoom;
 
@@ -36,12 +39,12 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
         if (location.HasStartedExpansion)
             return location.IsExpansionReady ? [new Step(0, OpenRoom)] : [];
 
-        List<Step> wishes = [.. Hires()];
+        List<Step> wishes = style == PlayStyle.Live ? [] : [.. Hires()];
         if (HasFreePlot)
             return wishes;
         if (RoomForSale is { } room)
             wishes.Add(new Step(room.Cost, () => TimerManager.Instance.SetTimeLeft(location.ExpansionTimerKey, room.TimeCost)));
-        else if (location.NextPrestige is { } renovation)
+        else if (style != PlayStyle.Live && location.NextPrestige is { } renovation)
             wishes.Add(new Step(renovation.Cost, Renovate));
         return wishes;
     }
@@ -96,6 +99,7 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
         yield return new Step(price, price + plot.GetNextMilestoneUpgradePrice(), Profit(output), () =>
         {
             plot.StrainKey = strain.Key;
+            GrowRoom?.FindPlot(plot.Index)?.Refresh();
             GameEvents.Trigger_PlotAssigned(plot.Index);
             Note($"table {plot.Index}", isLandmark: plot.Index == 2);
         });
@@ -122,6 +126,7 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
         if (!plot.AddLevel())
             return;
         State.AddTokins(location.LocationSetting?.TokinsPerMilestone ?? 0, "milestone");
+        GrowRoom?.FindPlot(plot.Index)?.AddWorkers();
         Note($"table {plot.Index} level {plot.Level}");
     }
 
@@ -142,6 +147,7 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
     {
         TimerManager.Instance.RemoveTimer(location.ExpansionTimerKey);
         location.ExpansionsAdded++;
+        GrowRoom?.AddPlotGroupFromPurchase(location.BuiltPlotGroups[^1]);
         Note($"room {location.ExpansionsAdded + 1}", isLandmark: true);
     }
 

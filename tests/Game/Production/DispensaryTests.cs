@@ -242,7 +242,8 @@ public sealed class DispensaryTests : GrowRoomTest
     public void ABusyShopInSightLeavesNoGarbageBetweenSales()
     {
         Home.Hire(Seller);
-        Record.Balance = Home.ProcessingRoom.Balance = 1e6;
+        Record.Balance = 1e6;
+        Home.ProcessingRoom.Balance = 150 * Home.ProcessingRoom.Production;
         Defaults.LocalSaveInterval = 10_000;
         GameScene.Required.DraggableCamera.Owner.Y = 0;
         var picture = new DrawList();

@@ -7,13 +7,14 @@ public sealed class LiveIncomeTests : GrowRoomTest
 
     private static readonly string[] Strains = ["emerald", "amber", "rose", "cottontuft", "frost", "violet"];
 
-    // A cart that is far behind the tables turns back early, and so earns more than the formula's trip to the top.
-    // The game calls a lead of 3 unbalanced.
+    // Five tables fill a cart before the top once they are more than four times as fast as it is.
     public static IEnumerable<object[]> Cases =>
         from shop in new (int Tables, int Level)[] { (1, 24), (5, 60), (12, 120), (40, 200) }
         from bottleneck in new[] { ManagerRoles.GrowRoom, ManagerRoles.StockRoom, ManagerRoles.Dispensary }
-        from lead in new[] { 1.05, 3 }
+        from lead in new[] { 1.05, bottleneck == ManagerRoles.StockRoom && shop.Tables == 5 ? 4 : 10 }
         select new object[] { shop.Tables, shop.Level, bottleneck, lead };
+
+    public static IEnumerable<object[]> FirstStrains => Strains.Select(strain => new object[] { strain });
 
     [Theory]
     [MemberData(nameof(Cases))]
@@ -21,11 +22,42 @@ public sealed class LiveIncomeTests : GrowRoomTest
     {
         BuildShop(tables, level, bottleneck, lead);
         Assert.Equal(bottleneck, Home.RoleCausingBottleneck);
+
+        Assert.InRange(EarnedOfFormula(), 0.9, 1.1);
+    }
+
+    // The formula rounds up to whole coins, which tells most where the rate is lowest.
+    [Theory]
+    [MemberData(nameof(FirstStrains))]
+    public void TheVeryFirstTableEarnsWhatTheFormulaSays(string strain)
+    {
+        Home.Plant(1, strain);
+        Arrive();
+
+        Assert.InRange(EarnedOfFormula(), 0.9, 1.1);
+    }
+
+    // It fills low down and turns back, while the formula reckons with a trip to the top.
+    [Theory]
+    [InlineData(2, 1.3)]
+    [InlineData(5, 2.3)]
+    public void ACartThatIsFarTooSmallEarnsMoreThanTheFormulaWithinBounds(int tables, double atMost)
+    {
+        Home.Dispensary.AddLevels(50);
+        PlantTables([.. Enumerable.Repeat(25, tables)]);
+
+        Assert.InRange(EarnedOfFormula(), 1, atMost);
+    }
+
+    [Fact]
+    public void AHundredCashTakeTheFirstTableToItsFirstMilestone() =>
+        Assert.InRange(Home.Plant(1, "emerald").GetNextMilestoneUpgradePrice(), 1, 100);
+
+    private double EarnedOfFormula()
+    {
         double expected = Home.Rate() * Seconds;
-
         Game.Run(Seconds, frame: 0.2);
-
-        Assert.InRange(Home.CountryState.Cash / expected, 0.9, 1.1);
+        return Home.CountryState.Cash / expected;
     }
 
     /// <summary>

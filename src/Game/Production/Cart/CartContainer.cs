@@ -18,6 +18,7 @@ public sealed class CartContainer : Renderer
     private readonly Sprite?[] itemList = new Sprite?[Slots.Length];
     private Glide shownCount = new(0.07f);
     private Jolt bounce = new(0.3f, swings: 1);
+    private (double EmptyAt, float BudsPerSecond) draining;
 
     /// <summary>How many buds are in it.</summary>
     public int Count { get; private set; }
@@ -34,13 +35,19 @@ public sealed class CartContainer : Renderer
 
     public Sprite? RandomBud() => Count > 0 ? itemList[Jitter.Index(Count)] : null;
 
-    public void Clear() => Count = 0;
+    /// <summary>Empties it. The heap is seen to sink for <paramref name="seconds"/>.</summary>
+    public void Drain(float seconds)
+    {
+        draining = seconds > 0 ? (FrameTime.Now + seconds, Count / seconds) : default;
+        Count = 0;
+    }
 
     public override void Draw(DrawList list)
     {
         Affine place = Owner.LocalToWorld.Apply(bounce.Squash(0.1f));
         list.Add(cart, place, Color.White);
-        float count = shownCount.Toward(Count);
+        float unpoured = (float)(draining.EmptyAt - FrameTime.Now) * draining.BudsPerSecond;
+        float count = shownCount.Toward(Math.Max(Count, unpoured));
         if (count < 0.1f)
             return;
 

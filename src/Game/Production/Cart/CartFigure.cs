@@ -6,6 +6,7 @@ public sealed class CartFigure : Component
     private const int BudsPerLoad = 4;
     private const float RoomyZoom = 1.14f;
     private const float TipDegrees = -16;
+    private const float LongestFlight = 0.4f;
 
     private static readonly Vector2 Mouth = new(0, 32);
     private static readonly Vector2 HopperMouth = new(106, ShopLayout.ProcessingY + 245);
@@ -52,13 +53,13 @@ public sealed class CartFigure : Component
     {
         if (group.WasSeen)
         {
-            int buds = container.Count + 2;
+            int buds = container.Count + 6;
             for (int i = 0; i < buds && container.RandomBud() is { } bud; i++)
                 Toss(bud, Mouth, Owner.ToLocal(HopperMouth), seconds, (float)i / (buds - 1));
             container.Owner.PunchRotation(TipDegrees, seconds, vibrato: 1);
         }
 
-        container.Clear();
+        container.Drain(seconds - LongestFlight);
         load = 0;
     }
 
@@ -95,6 +96,7 @@ public sealed class CartFigure : Component
     {
         var scatter = new Vector2(Jitter.Range(-12, 12), 0);
         float arc = Jitter.Range(22, 36) + (MathF.Abs(to.Y - from.Y) / 2);
-        arcs.Toss(bud, from + scatter, to + scatter, arc, seconds * 0.64f, delay: seconds * 0.35f * turn, zoom: 0.85f);
+        float flight = Math.Min(seconds * 0.75f, LongestFlight);
+        arcs.Toss(bud, from + scatter, to + scatter, arc, flight, delay: (seconds - flight) * turn, zoom: 0.85f);
     }
 }
