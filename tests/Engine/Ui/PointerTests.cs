@@ -58,9 +58,28 @@ public sealed class PointerTests : WorldTest
         Show(Logging("behind"), doomed);
 
         World.TapAt(Middle);
+        Step(30);
         World.TapAt(Middle);
 
         Assert.Equal(["behind"], log);
+    }
+
+    [Theory]
+    [InlineData(false, 0, "first first")]
+    [InlineData(true, 0, "first")]
+    [InlineData(true, 20, "first cover")]
+    public void ADoubleClickSparesWhatItsFirstHalfHasBroughtUp(bool isCovered, float movedBy, string clicks)
+    {
+        Button first = Logging("first"), cover = Logging("cover");
+        cover.Active = false;
+        first.Clicked += () => cover.Active = isCovered;
+        Show(first, cover);
+
+        World.TapAt(Middle);
+        Step(8);
+        World.TapAt(Middle + new Vector2(movedBy, 0));
+
+        Assert.Equal(clicks.Split(' '), log);
     }
 
     [Fact]

@@ -16,8 +16,8 @@ public sealed class StrainScreenTests : IDisposable
         OpenDetails("rose", cards: 100, tokins: 1000);
         Vector2 button = game.World.FindWidget("label-level-up").ScreenRect.Center;
 
-        // One tap buys, three skip the steps, one closes, and the last two are strays.
-        for (int tap = 0; tap < 7; tap++)
+        // One tap buys, two count as its double click, two skip steps, one closes, and the last two are strays.
+        for (int tap = 0; tap < 8; tap++)
         {
             game.World.TapAt(button);
             game.Run(0.1);

@@ -4,6 +4,7 @@ namespace Greenstack.Engine;
 public sealed class UiPointer
 {
     private const float DragThreshold = 8;
+    private const double DoubleClickSeconds = 0.35;
 
     private readonly List<Widget> hits = [];
     private readonly Dictionary<int, Widget?> firstHits = [];
@@ -11,6 +12,7 @@ public sealed class UiPointer
     private Vector2 pressPoint;
     private IPressable? pressed;
     private ScrollView? dragged;
+    private (IPressable? Target, Vector2 Point, double Time) lastPress = (null, default, double.NegativeInfinity);
 
     public static UiPointer Current => World.Shared<UiPointer>();
 
@@ -100,6 +102,11 @@ public sealed class UiPointer
         if (finger is not null && finger != touch.FingerId)
             return;
         Focus = null;
+        IPressable? target = hit?.FindAbove<IPressable>();
+        if (IsStrayHalfOfDoubleClick(target, touch.Position))
+            target = null;
+        else
+            lastPress = (target, touch.Position, FrameTime.RealNow);
         if (hit is null)
             return;
 
@@ -111,9 +118,17 @@ public sealed class UiPointer
             return;
         }
 
-        pressed = hit.FindAbove<IPressable>();
+        pressed = target;
         pressed?.Press(touch.Position);
     }
+
+    /// <summary>
+    /// The first click has put something else under the pointer, such as a screen's shade or a price. Nobody aimed at that.
+    /// </summary>
+    private bool IsStrayHalfOfDoubleClick(IPressable? target, Vector2 point) =>
+        target != lastPress.Target
+        && FrameTime.RealNow - lastPress.Time < DoubleClickSeconds
+        && Vector2.Distance(point, lastPress.Point) < DragThreshold;
 
     private void Follow(Touch touch)
     {
