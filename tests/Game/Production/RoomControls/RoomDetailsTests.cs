@@ -99,6 +99,23 @@ public sealed class RoomDetailsTests : GrowRoomTest
     }
 
     [Fact]
+    public void OnlyTheSlowestRoomShinesForASingleLevel()
+    {
+        PlantTables(100, 100, 100);
+        Home.ProcessingRoom.AddLevels(3);
+        GameScene scene = GameScene.Required;
+        RoomUpgradeButton[] buttons = [scene.Dispensary.UpgradeButton, scene.ProcessingRoom.UpgradeButton];
+        Game.Step();
+        Assert.DoesNotContain(buttons, Shines);
+
+        Country.AddCash(Home.ProcessingRoom.GetUpgradeCostToLevel(Home.ProcessingRoom.Level + 1));
+        Game.Step();
+        Assert.Equal([true, false], buttons.Select(Shines));
+
+        static bool Shines(RoomUpgradeButton button) => button.Owner.FindBelow<ButtonShine>() is not null;
+    }
+
+    [Fact]
     public void ADragFromTheButtonScrollsAndOpensNothing()
     {
         Vector2 start = Game.World.FindWidget("StockRoom level").ScreenRect.Center;

@@ -2,7 +2,7 @@ namespace Greenstack.Game;
 
 /// <summary>
 /// The level of a big room, and the button that opens its screen: green while the next milestone can be paid, gold at the
-/// final level, and marked while the room holds the others back.
+/// final level, and marked while the room holds the others back. It glows when a purchase here is worth making.
 /// </summary>
 public abstract class RoomUpgradeButton : RightHUDButtonToAmbient
 {
@@ -27,7 +27,7 @@ public abstract class RoomUpgradeButton : RightHUDButtonToAmbient
         button = new ColorButton(Tone.Violet, Tapped) { Name = $"{role} level", TouchMargin = new Edges(4, 27, 4, 4) };
         button.Padding = new Edges(4, 0, 4, 5);
         button.Sized(84, 50).Pin(Anchor.Center).Holding(
-            new ButtonShine(() => AffordMilestoneRoot.Active),
+            new ButtonShine(() => glow.Active),
             new Row { Justify = Alignment.Center, Children = [AffordMilestoneRoot, new Icon(icon, 38)] });
     }
 
@@ -63,8 +63,10 @@ public abstract class RoomUpgradeButton : RightHUDButtonToAmbient
         bool isAffordable = CanAffordMilestone;
         LevelLabel.ProgressFill.Fill = room.MaxLevelReached ? 1 : room.GetNextLevelUpgradeProgress();
         button.Tone = room.MaxLevelReached ? Tone.Gold : isAffordable ? Tone.Green : Tone.Violet;
-        glow.Active = AffordMilestoneRoot.Active = isAffordable;
+        AffordMilestoneRoot.Active = isAffordable;
         IsBottleneckRoot.Active = IsBottleneck;
+        glow.Active = isAffordable
+            || (IsBottleneckRoot.Active && !room.MaxLevelReached && room.CanAffordUpgradeToLevel(room.Level + 1));
     }
 
     private string LevelText() => shown.Goal is { } goal ? $"{shown.Level} / {goal}" : LocalizationController.Format("label-max");
