@@ -24,7 +24,7 @@ public sealed class PlotReplantButton(PlotComponent plot) : PlotControl(plot)
                 ReplantButtonClicked();
         };
         Mount(button).AddChild(new Icon("ui/sym-swap", 39).Pin(Anchor.Center, 0, -2.5f));
-        Canvas.AddChild(new LevelPill(() => Plot.Stats.ExactProfitPerSecond, StrainFigures.Rate));
+        Canvas.AddChild(new LevelPill(() => Plot.Stats.ProfitPerSecond, StrainFigures.Rate));
         Owner.PlaceSprite("growroom/table-highlight", TableLayout.Table.X, TableLayout.Table.Y, TableLayout.GlowOrder);
 
         Listen(GameEvents.OnReplantingModeChanged, Refresh);
