@@ -8,7 +8,7 @@ internal sealed class Costume(Figure figure, SpriteCatalog sprites)
     private static readonly Vector2 Elbow = new(0, -16);
     private static readonly Vector2 Grip = new(0.5f, -15);
 
-    private readonly Sprite head = sprites.Get(figure.SpritePrefix + "-head");
+    private readonly Sprite head = sprites.Get(figure.Face ?? figure.SpritePrefix + "-head");
     private readonly Sprite torso = sprites.Get(figure.SpritePrefix + "-torso");
     private readonly Sprite upperArm = sprites.Get(figure.SpritePrefix + "-arm-upper");
     private readonly Sprite lowerArm = sprites.Get(figure.SpritePrefix + "-arm-lower");

@@ -90,6 +90,7 @@ public sealed class Rig
     {
         Name = name,
         SpritePrefix = Text(figure, "sprites") ?? SpriteFolder + name,
+        Face = Text(figure, "face") is { } face ? SpriteFolder + face : null,
         OpenHand = SpriteFolder + Text(figure, "hand"),
         Head = Point(figure, "head"),
         Torso = Point(figure, "torso"),
