@@ -5,7 +5,8 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed class ClothingSettings(Func<LocationSkin, string> season, params string[] looks)
 {
-    public static readonly ClothingSettings Workers = new(static skin => skin.workerSkin, "worker", "worker2", "worker3", "worker4");
+    public static readonly ClothingSettings Workers =
+        new(static skin => skin.workerSkin, "worker", "worker2", "worker3", "worker4");
 
     public static readonly ClothingSettings Customers =
         new(static skin => skin.customerSkin, [.. "abcdefghi".Select(letter => $"customer-{letter}")]);

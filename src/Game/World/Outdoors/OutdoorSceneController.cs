@@ -27,16 +27,16 @@ public sealed class OutdoorSceneController : BaseComponent
     protected override void OnAttach()
     {
         Owner.Add(new SortingGroup { Layer = SortingLayer.Background });
-        Place(Owner, pavement, ShopLayout.DispensaryY);
-        Place(Owner, street, ShopLayout.DispensaryY - PavementHeight);
+        Owner.Place(pavement, ShopLayout.Left, ShopLayout.DispensaryY);
+        Owner.Place(street, ShopLayout.Left, ShopLayout.DispensaryY - PavementHeight);
 
         Owner.AddChild(roof);
         Sprite sky = SpriteCatalog.Current.Get("outdoor/sky-day");
-        Place(roof, new SpriteRenderer(sky) { Size = new Vector2(ShopLayout.Width, SkyHeight) }, SkyHeight);
-        Place(roof, skyline, -70);
+        roof.Place(new SpriteRenderer(sky) { Size = new Vector2(ShopLayout.Width, SkyHeight) }, ShopLayout.Left, SkyHeight);
+        roof.Place(skyline, ShopLayout.Left, -70);
         roof.AddChild(clouds);
         foreach ((string sprite, Vector2 start, _) in Clouds)
-            clouds.AddChildWith(new SpriteRenderer(SpriteCatalog.Current.Get(sprite))).Owner.Position = start;
+            clouds.PlacePlainSprite(sprite, start.X, start.Y);
     }
 
     protected override void OnStart()
@@ -55,9 +55,6 @@ public sealed class OutdoorSceneController : BaseComponent
                 cloud.X = ShopLayout.Left - CloudMargin;
         }
     }
-
-    private static void Place(SceneObject parent, SpriteRenderer picture, float y) =>
-        parent.AddChildWith(picture).Owner.Position = new Vector2(ShopLayout.Left, y);
 
     private void Refresh()
     {
