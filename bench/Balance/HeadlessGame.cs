@@ -1,3 +1,5 @@
+using Greenstack.Services;
+
 namespace Greenstack.Balance;
 
 /// <summary>A new, offline game of the packaged design data, past the tutorial.</summary>
@@ -7,6 +9,7 @@ internal sealed class HeadlessGame : IDisposable
     private const double LongestFrame = 0.2;
 
     private readonly World world = new();
+    private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("greenstack-balance-");
     private readonly bool isLive;
 
     /// <param name="isLive">The play scene earns the cash, and not the economy step.</param>
@@ -15,7 +18,7 @@ internal sealed class HeadlessGame : IDisposable
         this.isLive = isLive;
         World.Provide<ILogSink>(new QuietLog());
         World.Provide(new AppSettings { Offline = true, SkipTutorial = true });
-        World.Provide(new Web(new NoNetwork()));
+        new LocalServices(data.FullName, AppSettings.Current.SigningSalt, TimeProvider.System).Install(new LocalNetwork());
         Dice.Seed(1);
         world.Root.AddChild(ManagerRoot.Build());
         world.Step(0);
@@ -38,7 +41,11 @@ internal sealed class HeadlessGame : IDisposable
             world.Step(seconds / frames);
     }
 
-    public void Dispose() => world.Dispose();
+    public void Dispose()
+    {
+        world.Dispose();
+        data.Delete(recursive: true);
+    }
 
     private void OpenPlayScene()
     {
@@ -48,12 +55,6 @@ internal sealed class HeadlessGame : IDisposable
         while (GameScene.Instance is null)
             world.Step(LongestFrame);
         world.Step(LongestFrame);
-    }
-
-    private sealed class NoNetwork : HttpMessageHandler
-    {
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
-            throw new HttpRequestException("The headless player plays offline.");
     }
 
     private sealed class QuietLog : ILogSink

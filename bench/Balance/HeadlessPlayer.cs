@@ -38,14 +38,13 @@ internal sealed class HeadlessPlayer : IDisposable
         {
             LevelStrains();
             Step? step = ChooseStep();
-            if (step is null || step.Price > Country.Cash || !Country.DeductCash(step.Price))
+            if (step is null || step.Price > Country.Cash || !step.TryTake())
             {
                 double wait = step is null ? LongestPause : (step.Price - Country.Cash) / Math.Max(1, Country.ProfitPerSecond);
                 Pass(Math.Clamp(wait, SecondsPerPurchase, LongestPause));
                 continue;
             }
 
-            step.Take();
             Diary.NotePurchase();
             GameStateQuery.Instance.ClearAllCaches();
             Pass(SecondsPerPurchase);

@@ -35,7 +35,7 @@ internal sealed class Shop(GrowLocationState location, Diary diary, PlayStyle st
     public IEnumerable<Step> Wishes()
     {
         if (!location.IsUnlocked)
-            return [new Step(location.LocationSetting?.UnlockCost ?? 0, Unlock)];
+            return [Paid(location.LocationSetting?.UnlockCost ?? 0, Unlock)];
         if (location.HasStartedExpansion)
             return location.IsExpansionReady ? [new Step(0, OpenRoom)] : [];
 
@@ -43,9 +43,9 @@ internal sealed class Shop(GrowLocationState location, Diary diary, PlayStyle st
         if (HasFreePlot)
             return wishes;
         if (RoomForSale is { } room)
-            wishes.Add(new Step(room.Cost, () => TimerManager.Instance.SetTimeLeft(location.ExpansionTimerKey, room.TimeCost)));
+            wishes.Add(new Step(room.Cost, location.TryStartExpansion));
         else if (style != PlayStyle.Live && location.NextPrestige is { } renovation)
-            wishes.Add(new Step(renovation.Cost, Renovate));
+            wishes.Add(Paid(renovation.Cost, Renovate));
         return wishes;
     }
 
@@ -98,17 +98,20 @@ internal sealed class Shop(GrowLocationState location, Diary diary, PlayStyle st
         double price = plot.PlotSetting?.UnlockCost ?? 0;
         yield return new Step(price, price + plot.GetNextMilestoneUpgradePrice(), Profit(output), () =>
         {
+            if (!location.DeductCash(price))
+                return false;
             plot.StrainKey = strain.Key;
             GrowRoom?.FindPlot(plot.Index)?.Refresh();
             GameEvents.Trigger_PlotAssigned(plot.Index);
             Note($"table {plot.Index}", isLandmark: plot.Index == 2);
+            return true;
         });
     }
 
     private IEnumerable<Step> Hires() =>
         from manager in Design.FindManagersForCountry(location.CountryId)
         where manager.StartLevel > 0 && !location.Managers.Exists(slot => slot.ManagerKey == manager.Key)
-        select new Step(manager.CostAtLocation(location.LocationId), () =>
+        select Paid(manager.CostAtLocation(location.LocationId), () =>
         {
             location.FindOrCreateManager(manager).HasPurchased = true;
             Note($"{manager.Name} hired");
@@ -121,20 +124,27 @@ internal sealed class Shop(GrowLocationState location, Diary diary, PlayStyle st
 
     private double Profit(double rate) => rate * location.PrestigeProfitMultiplier;
 
-    private void Upgrade(PlotState plot)
+    private Step Paid(double price, Action take) => new(price, () =>
     {
-        if (!plot.AddLevel())
-            return;
-        State.AddTokins(location.LocationSetting?.TokinsPerMilestone ?? 0, "milestone");
-        GrowRoom?.FindPlot(plot.Index)?.AddWorkers();
-        Note($"table {plot.Index} level {plot.Level}");
-    }
+        if (!location.CountryState.DeductCash(price))
+            return false;
+        take();
+        return true;
+    });
 
-    private void Upgrade(StateWithLevelMilestones room, string name)
+    private bool Upgrade(PlotState plot) => plot.TryBuyLevels(1, milestone =>
     {
-        room.AddLevel();
+        GrowRoom?.FindPlot(plot.Index)?.AddWorkers();
+        Note($"table {plot.Index} level {milestone.Level}");
+    });
+
+    private bool Upgrade(StateWithLevelMilestones room, string name)
+    {
+        if (!room.TryBuyLevels(1))
+            return false;
         if (room.CurrentLevelMilestone is not null)
             Note($"{name} level {room.Level}");
+        return true;
     }
 
     private void Unlock()
@@ -143,12 +153,13 @@ internal sealed class Shop(GrowLocationState location, Diary diary, PlayStyle st
         Note("unlocked", isLandmark: true);
     }
 
-    private void OpenRoom()
+    private bool OpenRoom()
     {
-        TimerManager.Instance.RemoveTimer(location.ExpansionTimerKey);
-        location.ExpansionsAdded++;
-        GrowRoom?.AddPlotGroupFromPurchase(location.BuiltPlotGroups[^1]);
+        if (location.FinishExpansion() is not { } room)
+            return false;
+        GrowRoom?.AddPlotGroupFromPurchase(room);
         Note($"room {location.ExpansionsAdded + 1}", isLandmark: true);
+        return true;
     }
 
     private void Renovate()

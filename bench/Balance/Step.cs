@@ -4,10 +4,11 @@ namespace Greenstack.Balance;
 /// <param name="Price">What is paid now.</param>
 /// <param name="Outlay">What is paid, now and in the steps that follow, until <paramref name="Gain"/> is had.</param>
 /// <param name="Gain">The rise in the room's profit per second.</param>
-internal sealed record Step(double Price, double Outlay, double Gain, Action Take)
+/// <param name="TryTake">Pays and takes it; false when the game refuses.</param>
+internal sealed record Step(double Price, double Outlay, double Gain, Func<bool> TryTake)
 {
-    public Step(double price, Action take)
-        : this(price, price, 0, take)
+    public Step(double price, Func<bool> tryTake)
+        : this(price, price, 0, tryTake)
     {
     }
 

@@ -37,7 +37,7 @@ internal sealed class LateGame : IBenchmark
 
         void SavingFrame()
         {
-            saves.Save();
+            saves.RequestSave();
             world.Step(Frame);
         }
 

@@ -1,17 +1,34 @@
 namespace Greenstack.Services;
 
-/// <summary>The local stand-ins for the servers of the game, with their files below one folder.</summary>
-public sealed class LocalServices(string folder, string signingSalt, TimeProvider clock)
+/// <summary>The local stand-ins for all that lies outside the game, with their files below one folder.</summary>
+public sealed class LocalServices
 {
-    public LocalBackend Backend { get; } = new(Path.Combine(folder, "backend"), signingSalt, clock);
+    private readonly DataFolder files;
 
-    public LocalContentServer ContentServer { get; } = new(Path.Combine(folder, "content-server"));
-
-    /// <summary>Lets the servers answer under the given addresses.</summary>
-    public LocalNetwork HostOn(LocalNetwork network, string backendUrl, string contentServerUrl)
+    /// <param name="clock">The device's.</param>
+    public LocalServices(string folder, string signingSalt, TimeProvider clock)
     {
-        network.Host(backendUrl, Backend);
-        network.Host(contentServerUrl, ContentServer);
-        return network;
+        files = new DataFolder(folder);
+        Backend = new LocalBackend(Path.Combine(folder, "backend"), signingSalt, clock);
+        ContentServer = new LocalContentServer(Path.Combine(folder, "content-server"));
+    }
+
+    public LocalBackend Backend { get; }
+
+    public LocalContentServer ContentServer { get; }
+
+    /// <summary>
+    /// Gives the current world every stand-in, each under its contract, and lets the servers answer at their addresses.
+    /// Whoever wants another one, a real service or a test's recorder, provides it afterwards.
+    /// </summary>
+    public void Install(LocalNetwork network)
+    {
+        network.Host(LocalAddresses.Backend, Backend);
+        network.Host(LocalAddresses.ContentServer, ContentServer);
+        World.Provide(new Web(network));
+        Switchboard.Current.ServerClock = Backend.Clock;
+
+        World.Provide<IAnalyticsSink>(new AnalyticsLog(files.FileNamed("analytics.log")));
+        World.Provide<ICrashReporter>(new CrashLog(files.FileNamed("crashes.log")));
     }
 }

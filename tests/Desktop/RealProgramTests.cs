@@ -61,7 +61,7 @@ public sealed class RealProgramTests : IDisposable
     {
         var screen = new VirtualScreen(540, 960);
         using var game = new RealProgram(screen.Display, data.Path, "--offline");
-        string events = data.File("analytics.log");
+        string events = data.File("services/analytics.log");
         bool HasRunAWhile() => File.Exists(events) && File.ReadAllText(events).Contains("preloader_error");
         using (screen)
             Assert.True(SpinWait.SpinUntil(HasRunAWhile, RealProgram.Patience), "The game never got going.");

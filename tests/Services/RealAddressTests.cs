@@ -25,7 +25,7 @@ public sealed class RealAddressTests : IDisposable
     public void TheGameBootsFromServersAtConfiguredAddresses()
     {
         var remote = new LocalServices(folder.Path, Salt, TimeProvider.System);
-        remote.Backend.ClockOffset = TimeSpan.FromDays(1000);
+        remote.Backend.Clock.Offset = TimeSpan.FromDays(1000);
         remote.ContentServer.Publish("Texts/51/Texts_English.json", """{ "label-day": "sol" }""");
         listener.Start();
         new Thread(() => Serve(remote)) { IsBackground = true }.Start();

@@ -164,7 +164,11 @@ public static class SmallDesign
 
     private static StrainLevelSettings[] StrainLevels(RarityLevels rarity) => PerLevel(level => new StrainLevelSettings
     {
-        Rarity = rarity, Level = level, CardsRequired = 10, TokinCost = 50.9, PlacementLimit = 4 * level,
+        Rarity = rarity,
+        Level = level,
+        CardsRequired = 10,
+        TokinCost = 50.9,
+        PlacementLimit = 4 * level,
     });
 
     private static ManagerSetting Manager(string key, ManagerRoles role, int startLevel) =>
@@ -173,7 +177,11 @@ public static class SmallDesign
     private static ManagerUpgradeSettings[] Abilities(string key, BoosterTypes type) =>
         PerLevel(level => new ManagerUpgradeSettings
         {
-            ManagerId = key, Level = level, Duration = 60, Cooldown = 300, Boost = Boost(type, level + 1),
+            ManagerId = key,
+            Level = level,
+            Duration = 60,
+            Cooldown = 300,
+            Boost = Boost(type, level + 1),
         });
 
     private static T[] PerLevel<T>(Func<int, T> row) => [row(1), row(2), row(3)];

@@ -17,7 +17,7 @@ public sealed class TestGame : IDisposable
     public static readonly DateTimeOffset StartTime = new(2026, 1, 5, 12, 0, 0, TimeSpan.Zero);
 
     private readonly TempFolder folder = new();
-    private readonly ServerClock clock = new();
+    private readonly DeviceClock clock = new();
     private readonly Func<HttpMessageHandler>? internet;
 
     /// <summary>Launches the game without running a frame, so that preferences and services can be prepared.</summary>
@@ -147,18 +147,17 @@ public sealed class TestGame : IDisposable
     {
         World = new World();
         World.Provide<ILogSink>(Logged);
+        Services.Install(new LocalNetwork(internet?.Invoke()) { Intercept = request => Intercept?.Invoke(request) });
         World.Provide<IAnalyticsSink>(Analytics);
         World.Provide<ILinkOpener>(Browser);
         World.Provide(new DataFolder(folder.Path));
         World.Provide(Preferences);
-        var network = new LocalNetwork(internet?.Invoke()) { Intercept = request => Intercept?.Invoke(request) };
-        World.Provide(new Web(Services.HostOn(network, AppSettings.LocalBackendUrl, AppSettings.LocalContentServerUrl)));
         Sound = RecordingSoundDevice.Install();
         Dice.Seed(1);
         GreenstackGame.Launch(Settings);
     }
 
-    private sealed class ServerClock : TimeProvider
+    private sealed class DeviceClock : TimeProvider
     {
         private double seconds;
 

@@ -80,7 +80,7 @@ internal sealed class BootedGame : IDisposable
         World.Provide<ILogSink>(new ErrorsOnly());
         World.Provide(new DataFolder(folder));
         World.Provide(new Preferences(Path.Combine(folder, "preferences")));
-        World.Provide(new Web(services.HostOn(new LocalNetwork(), settings.BackendUrl, settings.ContentServerUrl)));
+        services.Install(new LocalNetwork());
         GreenstackGame.Launch(settings);
 
         // The requests of the boot are over some seconds after the play scene has come.

@@ -13,15 +13,14 @@ internal static class GameSetup
         World.Provide<ISoundDevice>(new Speaker());
         World.Provide(new Preferences(options.Data.FileNamed("preferences.json")));
         World.Provide<ILinkOpener>(new ShellLinkOpener());
-        World.Provide<IAnalyticsSink>(new AnalyticsLog(options.Data.FileNamed("analytics.log")));
-        ReportFaultsTo(World.Provide<ICrashReporter>(new CrashLog(options.Data.FileNamed("crashes.log"))));
 
         AppSettings settings = options.Settings with
         {
             DevelopmentMode = options.IsDeveloper,
             SystemLanguage = SystemLanguage.Name,
         };
-        World.Provide(ConnectWeb(options.Data, settings));
+        InstallServices(options.Data, settings);
+        ReportFaultsTo(World.Get<ICrashReporter>());
         GreenstackGame.Launch(settings);
 
         if (options.IsDeveloper)
@@ -36,10 +35,9 @@ internal static class GameSetup
         World.Current.OnFault += fault => reporter.Report(fault.Message, fault.StackTrace ?? "");
 
     /// <summary>The local services answer at their own addresses; any other address goes to the real network.</summary>
-    private static Web ConnectWeb(DataFolder data, AppSettings settings)
+    private static void InstallServices(DataFolder data, AppSettings settings)
     {
         var services = new LocalServices(Path.Combine(data.Path, "services"), settings.SigningSalt, TimeProvider.System);
-        var network = new LocalNetwork(new SocketsHttpHandler()) { AnswersInBackground = true };
-        return new Web(services.HostOn(network, AppSettings.LocalBackendUrl, AppSettings.LocalContentServerUrl));
+        services.Install(new LocalNetwork(new SocketsHttpHandler()) { AnswersInBackground = true });
     }
 }

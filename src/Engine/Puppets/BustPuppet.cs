@@ -61,7 +61,9 @@ public sealed class BustPuppet : Renderer, IFadeable
         {
             Figure = Rig.Packaged.Busts.GetValueOrDefault(who) ?? throw new ArgumentException($"There is no advisor '{who}'.");
             Mood = Figure.Moods.Contains(mood) ? mood : DefaultMood;
-            (Body, Head, Arm) = (Part("body"), Part("head"), Part("arm"));
+            Body = Part("body");
+            Head = Part("head");
+            Arm = Part("arm");
             (Eyes, ClosedEyes) = (Part($"{Mood}-eyes"), Part($"{Mood}-eyes-closed"));
             (Mouth, OpenMouth) = (Part($"{Mood}-mouth"), Part($"{Mood}-mouth-open"));
 

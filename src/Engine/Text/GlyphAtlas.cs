@@ -66,12 +66,18 @@ internal sealed class GlyphAtlas
     private SpriteRegion Place(GlyphBitmap bitmap, float em)
     {
         if (shelfX + bitmap.Width > PageSize)
-            (shelfX, shelfY, shelfHeight) = (0, shelfY + shelfHeight + 1, 0);
+        {
+            shelfX = 0;
+            shelfY += shelfHeight + 1;
+            shelfHeight = 0;
+        }
         if (pages.Count == 0 || shelfY + bitmap.Height > PageSize)
         {
             pages.Add(new TexturePage($"glyphs-{pages.Count}", PageSize, PageSize));
             pixels = new byte[PageSize * PageSize * 4];
-            (shelfX, shelfY, shelfHeight) = (0, 0, 0);
+            shelfX = 0;
+            shelfY = 0;
+            shelfHeight = 0;
         }
 
         // Premultiplied white: the coverage in all four channels.

@@ -54,7 +54,10 @@ public sealed class TextBlock
         if (value.Length > characters.Length)
             characters = new char[Math.Max(value.Length, ShortText)];
         value.CopyTo(characters);
-        (length, text, isRead, stampedFor) = (value.Length, null, false, null);
+        length = value.Length;
+        text = null;
+        isRead = false;
+        stampedFor = null;
         return true;
     }
 

@@ -53,7 +53,9 @@ public class Canvas : Widget
         }
 
         DrawBranch(list);
-        (list.View, list.Alpha, list.Clip) = (view, alpha, clip);
+        list.View = view;
+        list.Alpha = alpha;
+        list.Clip = clip;
     }
 
     internal void Raycast(Vector2 screenPoint, List<Widget> hits)

@@ -158,7 +158,11 @@ public partial class Widget
     protected void InvalidateLayout()
     {
         for (Widget? widget = this; widget is not null; widget = widget.Parent as Widget)
-            (widget.isLayoutStale, widget.unbounded, widget.bounded) = (true, null, null);
+        {
+            widget.isLayoutStale = true;
+            widget.unbounded = null;
+            widget.bounded = null;
+        }
     }
 
     protected void SetAndInvalidate<T>(ref T store, T value)

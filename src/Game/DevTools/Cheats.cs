@@ -71,6 +71,14 @@ public sealed class Cheats : BaseNonComponent
         OverlayMessageManager.Instance?.Show($"Time Travel: +{seconds.ToDuration().ToReadableString()}");
     }
 
+    /// <summary>Lets the time pass for the servers too, so that dates move; the game learns of it as after an absence.</summary>
+    public static void MoveServerClock(TimeSpan by)
+    {
+        Switchboard.Current.ServerClock?.Offset += by;
+        World.Current.SetPaused(true);
+        World.Current.SetPaused(false);
+    }
+
     /// <summary>Gives every room that has none a manager, free of charge and ready to be called.</summary>
     public static void StaffRooms()
     {

@@ -42,15 +42,6 @@ public static class ManagerRoot
         new LocalizationController(),
         new LocalizationManager(),
 
-        // Features
-        new StrainStateQuery(),
-        new ManagerStateQuery(),
-        new ManagerStateController(),
-        new ReplantingModeManager(),
-        new EventManager(),
-        new ConsumableBoostManager(),
-        new GlobalAdBoostManager(),
-        new FriendStateManager(),
-        new IdleIncomeManager(),
+        .. Features.All.SelectMany(feature => feature.Managers()),
     ];
 }

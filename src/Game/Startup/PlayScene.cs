@@ -16,17 +16,19 @@ public static class PlayScene
         DraggableCamera camera = scene.AddChildWith(new DraggableCamera());
         scene.AddChildWith(new TouchController(camera));
         scene.AddChildWith(new GameScrollingArea(camera));
-        scene.AddChildWith(new HUDController());
+        HUDController hud = scene.AddChildWith(new HUDController());
         scene.AddChildWith(new RightHUDManager());
         scene.AddChildWith(new GameScene(camera));
-        scene.AddChildWith(new ArrowCalloutController(camera));
         scene.AddChildWith(new PopupController());
         scene.AddChildWith(new DooberController());
         scene.AddChildWith(new ToastManager());
-        scene.AddChildWith(new AbilityAnnouncer());
         scene.AddChildWith(new OverlayMessageManager());
-        scene.AddChildWith(new StrainUnlockAnnouncer());
         scene.AddChildWith(new SaveFailureNotice());
         scene.AddChildWith(new CheckForceUpgrade());
+        foreach (FeatureSetup feature in Features.All)
+        {
+            feature.AddToHud(hud);
+            feature.AddToPlayScene(scene);
+        }
     }
 }

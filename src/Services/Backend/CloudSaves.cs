@@ -9,7 +9,13 @@ public sealed class CloudSaves(BackendStore store)
 
     public string? Find(string playerId) => store.Read(Collection, playerId);
 
-    internal JsonObject Save(BackendCall call)
+    public CloudSaves MapOn(LocalBackend backend)
+    {
+        backend.Map("players/data/save", Save);
+        return this;
+    }
+
+    private JsonObject Save(BackendCall call)
     {
         store.Write(Collection, call.PlayerId, call.Required("state"));
         return [];

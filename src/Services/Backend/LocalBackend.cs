@@ -11,28 +11,29 @@ public sealed class LocalBackend : ILocalServer
 {
     private readonly Dictionary<string, Func<BackendCall, JsonObject>> endpoints = [];
     private readonly string signingSalt;
-    private readonly TimeProvider clock;
 
     /// <param name="folder">Where the backend keeps what it is given.</param>
     public LocalBackend(string folder, string signingSalt, TimeProvider clock)
     {
         this.signingSalt = signingSalt;
-        this.clock = clock;
         Store = new BackendStore(folder);
-        Saves = new CloudSaves(Store);
-        Map("players/session/time", _ => []);
-        Map("players/data/save", Saves.Save);
+        Clock = new ServerClock(clock, Store);
+        Map("players/session/time", _ =>
+        {
+            Clock.Remember();
+            return [];
+        });
+        Saves = new CloudSaves(Store).MapOn(this);
     }
 
     public BackendStore Store { get; }
 
     public CloudSaves Saves { get; }
 
-    /// <summary>Added to the clock, so that days can pass in a moment.</summary>
-    public TimeSpan ClockOffset { get; set; }
+    public ServerClock Clock { get; }
 
     /// <summary>The server's time in epoch seconds.</summary>
-    public double Now => (clock.GetUtcNow() + ClockOffset - DateTimeOffset.UnixEpoch).TotalSeconds;
+    public double Now => Clock.Now;
 
     /// <summary>
     /// Adds an endpoint: from a call to the "data" of its reply. It refuses with a <see cref="BadCallException"/>.

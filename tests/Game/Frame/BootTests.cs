@@ -75,7 +75,7 @@ public class BootTests
         game.Run(21, frame: 0.25);
         Assert.Equal("Timeout", Assert.Single(game.Analytics.Named("preloader_error"))["www_error"]);
 
-        game.Intercept = request => $"{request.RequestUri}".Contains(AppSettings.LocalContentServerUrl) ? silence : null;
+        game.Intercept = request => $"{request.RequestUri}".Contains(LocalAddresses.ContentServer) ? silence : null;
         game.World.Tap("preload-retry");
         game.RunUntil(() => GameScene.Instance is not null, frame: 0.25);
     }

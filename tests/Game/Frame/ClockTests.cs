@@ -34,7 +34,7 @@ public sealed class ClockTests : IDisposable
     [Fact]
     public void AnAbsenceIsPaidOnceEvenWhenTwoSyncsOverlap()
     {
-        game.Services.Backend.ClockOffset = TimeSpan.FromHours(1);
+        game.Services.Backend.Clock.Offset = TimeSpan.FromHours(1);
         for (int i = 0; i < 2; i++)
         {
             game.World.SetPaused(true);
@@ -58,7 +58,7 @@ public sealed class ClockTests : IDisposable
         game.Intercept = null;
 
         game.World.SetPaused(true);
-        game.Services.Backend.ClockOffset = TimeSpan.FromHours(1);
+        game.Services.Backend.Clock.Offset = TimeSpan.FromHours(1);
         game.World.SetPaused(false);
         game.Run(0.5);
         TestGame.Deliver(late, lateReply);
@@ -116,7 +116,7 @@ public sealed class ClockTests : IDisposable
     public void AServerThatIsBehindSetsTheClockBackAndPaysNothing()
     {
         long before = TimeManager.Time;
-        game.Services.Backend.ClockOffset = TimeSpan.FromHours(-1);
+        game.Services.Backend.Clock.Offset = TimeSpan.FromHours(-1);
         game.StayAway(TimeSpan.Zero);
 
         Assert.InRange(before - TimeManager.Time, 3599, 3601);

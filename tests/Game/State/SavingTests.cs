@@ -43,7 +43,7 @@ public sealed class SavingTests : IDisposable
     public void RequestsOfOneFrameAreSavedTogetherAtItsEnd()
     {
         game.State.Tokins = 1;
-        Saves.Save();
+        Saves.RequestSave();
         GameEvents.Trigger_PlotAssigned(1);
         game.State.Tokins = 2;
         Assert.Equal(0, Stored.Tokins);

@@ -107,7 +107,11 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
     {
         foreach (TexturePage page in pages)
             page.Release();
-        (pages, regions, loadedSheet, load, idleSeconds) = ([], null, null, null, 0);
+        pages = [];
+        regions = null;
+        loadedSheet = null;
+        load = null;
+        idleSeconds = 0;
     }
 
     private static Rect ToRect(SpriteIndex.Sides sides) => Rect.FromEdges(sides.Left, sides.Bottom, sides.Right, sides.Top);

@@ -106,7 +106,9 @@ public sealed class Animator(params ReadOnlySpan<AnimationClip> clips) : Compone
     public void Stop()
     {
         AnimationClip? left = CurrentClip;
-        (CurrentClip, IsPlaying, Time) = (null, false, 0);
+        CurrentClip = null;
+        IsPlaying = false;
+        Time = 0;
         take++;
         left?.Exited?.Invoke();
     }

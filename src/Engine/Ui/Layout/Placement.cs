@@ -31,7 +31,9 @@ public static class Placement
         /// <summary>Covers the parent, less a margin.</summary>
         public T Stretch(Edges margin = default)
         {
-            (widget.AnchorMin, widget.AnchorMax, widget.Margin) = (Vector2.Zero, Vector2.One, margin);
+            widget.AnchorMin = Vector2.Zero;
+            widget.AnchorMax = Vector2.One;
+            widget.Margin = margin;
             return widget;
         }
 

@@ -10,8 +10,12 @@ public sealed class ApiResponse
 
     private readonly Dictionary<string, object?> fields = [];
 
-    private ApiResponse(ApiError error, double requestTime, string? body) =>
-        (this.error, this.requestTime, this.body) = (error, requestTime, body);
+    private ApiResponse(ApiError error, double requestTime, string? body)
+    {
+        this.error = error;
+        this.requestTime = requestTime;
+        this.body = body;
+    }
 
     public bool success => error == ApiError.None;
 

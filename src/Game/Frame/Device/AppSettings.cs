@@ -3,15 +3,12 @@ namespace Greenstack.Game;
 /// <summary>What a deployment or a developer sets for a run. The default addresses are those of the local services.</summary>
 public sealed record AppSettings
 {
-    public const string LocalBackendUrl = "https://backend.greenstack.invalid";
-    public const string LocalContentServerUrl = "https://content.greenstack.invalid";
-
     public static AppSettings Current => World.Shared<AppSettings>();
 
-    public string BackendUrl { get; init; } = LocalBackendUrl;
+    public string BackendUrl { get; init; } = LocalAddresses.Backend;
 
     /// <summary>The server of design data, texts and bundles.</summary>
-    public string ContentServerUrl { get; init; } = LocalContentServerUrl;
+    public string ContentServerUrl { get; init; } = LocalAddresses.ContentServer;
 
     /// <summary>Put before a request's data when it is signed; the backend must use the same.</summary>
     public string SigningSalt { get; init; } = "greenstack-local-salt";

@@ -21,7 +21,7 @@ public static partial class SystemBrowser
     public static void OpenOrApologise(string? address)
     {
         if (string.IsNullOrEmpty(address) || !Open(address))
-            OverlayMessageManager.Instance?.Show(LocalizationController.Format("message-no-page"));
+            OverlayMessageManager.Say("message-no-page");
     }
 
     /// <summary>Opens a prepared mail to one plain address, and says whether it did.</summary>

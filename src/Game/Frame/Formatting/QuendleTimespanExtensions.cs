@@ -5,6 +5,8 @@ namespace Greenstack.Game;
 /// <summary>Durations as text. Zero and negative ones give an empty text.</summary>
 public static class QuendleTimespanExtensions
 {
+    public const int LongestText = 32;
+
     /// <summary>Some 28,000 years, just inside what a <see cref="TimeSpan"/> holds.</summary>
     private const double MostSeconds = 9e11;
 
@@ -22,34 +24,58 @@ public static class QuendleTimespanExtensions
 
     /// <summary>"1d 4h". Parts that are 0 are skipped and not counted; days are always shown.</summary>
     public static string ToReadableString(this TimeSpan t, int maxParts = 4) =>
-        JoinParts(t, maxParts, (amount, unit) => $"{amount}{Units[unit].Letter}");
+        new(t.WriteReadable(stackalloc char[LongestText], maxParts));
 
     /// <summary>"1 day 4 hours", in the player's language.</summary>
-    public static string ToReadableStringLong(this TimeSpan t, int maxParts = 4) => JoinParts(t, maxParts, (amount, unit) =>
-        $"{amount} {LocalizationController.GetText(amount > 1 ? Units[unit].Many : Units[unit].One)}");
+    public static string ToReadableStringLong(this TimeSpan t, int maxParts = 4) =>
+        new(JoinParts(stackalloc char[4 * LongestText], t, maxParts, static (amount, unit) =>
+            $" {LocalizationController.GetText(amount > 1 ? Units[unit].Many : Units[unit].One)}"));
 
     /// <summary>"1:02:05", "05:00", "30s"; whole hours drop their seconds: "2:00".</summary>
-    public static string ToDigitalString(this TimeSpan t) => ((t.Days * 24) + t.Hours, t.Minutes, t.Seconds) switch
-    {
-        ( > 0 and var hours, 0, 0) => $"{hours}:00",
-        ( > 0 and var hours, _, _) => $"{hours}:{t.Minutes:00}:{t.Seconds:00}",
-        (_, > 0, _) => $"{t.Minutes:00}:{t.Seconds:00}",
-        (_, _, > 0) => $"{t.Seconds:00}s",
-        _ => "",
-    };
+    public static string ToDigitalString(this TimeSpan t) => new(t.WriteDigital(stackalloc char[LongestText]));
 
-    private static string JoinParts(TimeSpan t, int maxParts, Func<int, int, string> writePart)
+    /// <summary><see cref="ToReadableString"/> without a string, into <see cref="LongestText"/> characters.</summary>
+    public static ReadOnlySpan<char> WriteReadable(this TimeSpan t, Span<char> buffer, int maxParts = 4) =>
+        JoinParts(buffer, t, maxParts, static (_, unit) => Units[unit].Letter);
+
+    /// <summary><see cref="ToDigitalString"/> without a string, into <see cref="LongestText"/> characters.</summary>
+    public static ReadOnlySpan<char> WriteDigital(this TimeSpan t, Span<char> buffer)
+    {
+        int hours = (t.Days * 24) + t.Hours;
+        int length = 0;
+        if (hours > 0)
+            length += Write(buffer, hours, "0", ":");
+        if (hours > 0 && t is { Minutes: 0, Seconds: 0 })
+            return buffer[..(length + Write(buffer[length..], 0, "00", ""))];
+        if (hours > 0 || t.Minutes > 0)
+            length += Write(buffer[length..], t.Minutes, "00", ":");
+        if (length > 0 || t.Seconds > 0)
+            length += Write(buffer[length..], t.Seconds, "00", length > 0 ? "" : "s");
+        return buffer[..length];
+    }
+
+    private static ReadOnlySpan<char> JoinParts(Span<char> buffer, TimeSpan t, int maxParts, Func<int, int, string> unitName)
     {
         ReadOnlySpan<int> amounts = [t.Days, t.Hours, t.Minutes, t.Seconds];
-        string text = "";
+        int length = 0;
         for (int unit = 0, parts = 0; unit < amounts.Length; unit++)
         {
-            if (amounts[unit] > 0 && (unit == 0 || parts < maxParts))
-                text += (parts++ > 0 ? " " : "") + writePart(amounts[unit], unit);
+            if (amounts[unit] <= 0 || (unit > 0 && parts >= maxParts))
+                continue;
+            if (parts++ > 0 && length < buffer.Length)
+                buffer[length++] = ' ';
+            length += Write(buffer[length..], amounts[unit], "0", unitName(amounts[unit], unit));
         }
 
-        return text.Length == 0 && t.Milliseconds > 0
-            ? (t.Milliseconds / 1000f).ToString("0.0s", CultureInfo.InvariantCulture)
-            : text;
+        if (length == 0 && t.Milliseconds > 0)
+            (t.Milliseconds / 1000f).TryFormat(buffer, out length, "0.0s", CultureInfo.InvariantCulture);
+        return buffer[..length];
+    }
+
+    /// <summary>Answers how many characters it wrote; what doesn't fit is left out.</summary>
+    private static int Write(Span<char> buffer, int number, string format, string after)
+    {
+        number.TryFormat(buffer, out int length, format, CultureInfo.InvariantCulture);
+        return after.TryCopyTo(buffer[length..]) ? length + after.Length : length;
     }
 }

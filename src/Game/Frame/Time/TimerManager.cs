@@ -10,7 +10,7 @@ public sealed class TimerManager : BaseGameManager<TimerManager>
 {
     private const double LongestOneGemSkip = 60;
 
-    /// <summary>Seconds left by key. Before a state exists it is a table that nobody keeps.</summary>
+    /// <summary>Seconds left by key. Before a state exists it is a throwaway dictionary.</summary>
     public Dictionary<string, double> CountdownTimers => GameStateOrNull is { } state ? state.CountdownTimers ??= [] : [];
 
     /// <summary>The seconds left of the running timer that ends first, or -1 when none runs.</summary>

@@ -33,7 +33,7 @@ public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
             return;
 
         if (!Plot.isNextPlot)
-            OverlayMessage?.Show(LocalizationController.Format(AddItemID, Plot.Index - 1));
+            OverlayMessageManager.Say(AddItemID, Plot.Index - 1);
         else if (StrainStateQuery.TotalSeedsAvailable <= 0)
             PopupController.Required.Create<PopupNoSeeds>();
         else if (CountryState.Cash < Price)

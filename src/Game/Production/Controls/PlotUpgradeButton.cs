@@ -36,17 +36,8 @@ public sealed class PlotUpgradeButton(PlotComponent plot) : PlotControl(plot)
     /// <summary>Buys the next levels; false when there are none or the cash is short.</summary>
     public bool DoUpgrade()
     {
-        int levels = NumberOfUpgradeLevels;
-        if (!Plot.IsAssigned || levels == 0 || !LocationState.DeductCash(Price))
+        if (!Plot.PlotState.TryBuyLevels(NumberOfUpgradeLevels, ShowMilestone))
             return false;
-
-        PlotState state = Plot.PlotState;
-        for (int i = 0; i < levels; i++)
-        {
-            if (state.AddLevel() && state.CurrentLevelMilestone is { } milestone)
-                ReachMilestone(milestone);
-            CountryState.TotalTablesUpgraded++;
-        }
 
         SoundManager.Play("UpgradeItem");
         DOPlay_Animation();
@@ -84,27 +75,20 @@ public sealed class PlotUpgradeButton(PlotComponent plot) : PlotControl(plot)
             return;
 
         if (Plot.PlotState.MaxLevelReached)
-            OverlayMessage?.Show(LocalizationController.Format("message-table-maxed"));
+            OverlayMessageManager.Say("message-table-maxed");
         else
             Shortfall.Show(ShortfallKind.Cash, Price - CountryState.Cash);
     }
 
     private void Bump() => ButtonShine.Bump(button);
 
-    private void ReachMilestone(MilestoneSetting milestone)
+    private void ShowMilestone(MilestoneSetting milestone)
     {
         if (LocationState.LocationSetting?.TokinsPerMilestone is > 0 and int tokins)
-        {
-            // Credited together with the level, so that no save can hold one without the other. The flight is only show.
-            GameState.AddTokins(tokins, $"l_{LocationState.LocationId}_plot_{Plot.Index}_lvl_{milestone.Level}");
             DooberController?.DropMilestoneTokin(tokins, DooberTokin.TokinSpawn, DooberTokin);
-        }
-
-        CountryState.TotalTableMilestonesPurchased++;
         SoundManager.Play("Milestone-Reached");
         if (milestone.HasBoost(BoosterTypes.AddWorker))
             Plot.AddWorkers();
-        GameEvents.Trigger_PlotMilestoneReached(Plot.PlotKey);
         if (milestone.Boost is { } boost)
             Announce(boost);
     }

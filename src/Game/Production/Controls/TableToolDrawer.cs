@@ -8,8 +8,8 @@ public sealed class TableToolDrawer : Widget
     private const float SlideSeconds = 0.2f;
     private const float SlideWay = 80;
 
-    /// <summary>The top bar, and enough of the lowest table to see its button.</summary>
-    private const float LeastView = HUDController.TopBarHeight + 110;
+    /// <summary>Enough of the lowest table to see its button.</summary>
+    private const float LeastView = 110;
 
     private float openness;
 
@@ -17,7 +17,7 @@ public sealed class TableToolDrawer : Widget
 
     private static bool IsWanted =>
         !ReplantingModeManager.Instance.IsReplanting
-        && GameScene.Instance?.Camera.View.Top > ShopLayout.GrowRoomY + LeastView
+        && GameScene.Instance?.Camera.View.Top > ShopLayout.GrowRoomY + LeastView + HUDController.Required.CoveredAbove
         && LiveState.Required.CurrentLocationState.AssignedPlotCount > 0;
 
     protected override void Poll()

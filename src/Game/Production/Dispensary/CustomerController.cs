@@ -96,7 +96,9 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
     /// <summary>Stands outside the door, as nobody's customer yet.</summary>
     internal void Appear(string look)
     {
-        (IsWaitingInLine, IsTutorialCustomer, LootDrop) = (true, false, null);
+        IsWaitingInLine = true;
+        IsTutorialCustomer = false;
+        LootDrop = null;
         shownDistance = lastShownDistance = Way.Length;
         MoveTo(Way.Length);
         figure.Dress(look);
@@ -108,7 +110,9 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
     /// <summary>Becomes a customer: the time of the whole way in runs from now, wherever the figure stands.</summary>
     internal void Enter()
     {
-        (TransactionTime, purchasingT, headStart) = (LocationState.Dispensary.TransactionTime, 0, 0);
+        TransactionTime = LocationState.Dispensary.TransactionTime;
+        purchasingT = 0;
+        headStart = 0;
         ChangeState(CustomerState.Walking);
     }
 
@@ -162,7 +166,12 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
 
         MoveTo(target);
         headStart = 0;
-        ChangeState(!IsWaitingInLine ? CustomerState.Exited : target > 0 ? CustomerState.Idle : CustomerState.Purchasing);
+        ChangeState(target switch
+        {
+            _ when !IsWaitingInLine => CustomerState.Exited,
+            > 0 => CustomerState.Idle,
+            _ => CustomerState.Purchasing,
+        });
         return Math.Min(seconds, seconds + hurry - needed);
     }
 

@@ -28,11 +28,15 @@ internal sealed class CustomerFigure : Component
 
     public void Dress(string look)
     {
-        (puppet.Look, puppet.Holds, bagLabel.Bud) = (look, null, null);
+        puppet.Look = look;
+        puppet.Holds = null;
+        bagLabel.Bud = null;
         wish.HideAtOnce();
         LootDropUI.HideAtOnce();
         progressRoot.KillTweens();
-        (progressRoot.Zoom, isPaying, waited) = (0, false, 0);
+        progressRoot.Zoom = 0;
+        isPaying = false;
+        waited = 0;
     }
 
     /// <summary>Who leaves keeps behind who comes, also in the doorway, where their ways meet.</summary>

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The people who stand in line before the shop's rate has made customers of them. They are show: whoever is called from
-/// here pays at the same moment as one who only then came in from the street.
+/// The people who stand in line before the shop's rate has made customers of them. They are purely visual and don't
+/// affect sales: whoever is called from here pays at the same moment as one who only then came in from the street.
 /// </summary>
 internal sealed class EarlyComers(DispensaryController dispensary)
 {

@@ -76,8 +76,6 @@ internal sealed class ExpansionSite : WorldCanvas
     private static T OnSign<T>(T label)
         where T : Label => label.Sized(150, 24).CenterAt(Middle, 20);
 
-    private static string Duration(double seconds, int parts) => seconds.ToDuration().ToReadableString(parts);
-
     // Both numbers in one figure, so that the label notices a change of either.
     private NumberLabel RoomCountTitle() => OnSign(new NumberLabel(
         () => (NextRoom * 1000) + GameSettingsManager.Instance.GetMaxAvailableRooms,
@@ -97,7 +95,7 @@ internal sealed class ExpansionSite : WorldCanvas
             new ButtonShine(() => panel.CanBuy),
             new Badge("ui/badge-lock", () => !panel.IsAvailable || !panel.HasMetRequirements));
 
-        var time = new NumberLabel(() => BuildSeconds, seconds => Duration(seconds, 2), Bar.TextStyle with { Size = 13.5f });
+        var time = new CountdownLabel(() => BuildSeconds, Bar.TextStyle with { Size = 13.5f }) { ReadableParts = 2 };
         var timeCost = new Pill(time, look: Pill.Timer) { MinWidth = 80, MaxWidth = 98, Padding = new Edges(28, 0, 8, 0) };
         return Backdrop("Purchase", "growroom/expansion").Holding(
             RoomCountTitle(),
@@ -108,10 +106,10 @@ internal sealed class ExpansionSite : WorldCanvas
     private Widget BuildWait()
     {
         var progress = new Bar(Tone.Green, () => BuildSeconds > 0 ? (float)(1 - (panel.TimeLeft / BuildSeconds)) : 1);
-        progress.AddChild(new NumberLabel(() => Math.Ceiling(panel.TimeLeft), left => Duration(left, 4), Bar.TextStyle));
+        progress.AddChild(new CountdownLabel(() => panel.TimeLeft) { ReadableParts = 4 });
 
         var watch = new TextButton(Tone.Blue, null, GrowRoomExpandUI.OnVideoClick, "ui/sym-ad") { Name = "Video", TextSize = 17 };
-        watch.Caption.text = $"-{Duration(GrowRoomExpandUI.SecondsPerVideo, 1)}";
+        watch.Caption.text = $"-{GrowRoomExpandUI.SecondsPerVideo.ToDuration().ToReadableString(1)}";
         var skip = new PriceButton(Tone.Orange, "icons/gem", () => panel.GemCost, panel.OnSkipWaitClick)
         {
             Name = "Skip wait",

@@ -70,9 +70,12 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
     private ExpansionSite Site => field ??= new ExpansionSite(this);
 
     /// <summary>The location whose progress the next room depends on.</summary>
-    private GrowLocationState? RequiredLocation => NextPlotGroupSetting is not { } next ? null
-        : EventManager.IsCurrentLocationEvent ? LocationState
-        : GameState.FindOrCreateLocationState(next.LocationUnlockReq);
+    private GrowLocationState? RequiredLocation => NextPlotGroupSetting switch
+    {
+        null => null,
+        _ when EventManager.IsCurrentLocationEvent => LocationState,
+        var next => GameState.FindOrCreateLocationState(next.LocationUnlockReq),
+    };
 
     private string? RequiredPlaceName =>
         EventManager.CurrentLocationEventSetting?.Name ?? RequiredLocation?.LocationSetting?.Name;
@@ -87,11 +90,11 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
             return;
 
         if (!IsAvailable)
-            Say(AddEveryTableID);
+            OverlayMessageManager.Say(AddEveryTableID);
         else if (!HasMetRequirements)
-            Say(UnlockLocationID, RequiredPlaceName, next.RenoUnlockReq);
-        else if (LocationState.DeductCash(next.Cost))
-            StartBuilding(next);
+            OverlayMessageManager.Say(UnlockLocationID, RequiredPlaceName, next.RenoUnlockReq);
+        else if (LocationState.TryStartExpansion())
+            SoundManager.Play("Store-Collect-Reward");
         else
             Shortfall.Show(ShortfallKind.Cash, next.Cost - CountryState.Cash);
     }
@@ -110,21 +113,15 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
 
     public void OnFinishExpansionClick()
     {
-        if (!IsExpansionReady || NextPlotGroupSetting is not { } next)
-            return;
-
         float floor = ShopLayout.RoofY(LocationState);
-        LocationState.ExpansionsAdded++;
-        GameState.RoomExpansionCount++;
-        TimerManager.RemoveTimer(ExpansionTimerKey);
-        GameStateSaveManager.Instance.Save();
+        if (LocationState.FinishExpansion() is not { } next)
+            return;
 
         Site.Celebrate();
         GrowRoomController.Required.AddPlotGroupFromPurchase(next);
         SoundManager.Play("ExpandArea");
         GameScene?.Shake();
         GameScene?.DraggableCamera.ScrollTo(floor + ShopLayout.RowHeight, GrowRoomController.RiseSeconds);
-        Report("expand_location_finish", LocationState.ExpansionsAdded);
     }
 
     /// <summary>Pulses the button that the site shows now.</summary>
@@ -135,17 +132,6 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
     }
 
     protected override void OnAttach() => Owner.AddChild(Site);
-
-    private static void Say(string key, params ReadOnlySpan<object?> values) =>
-        OverlayMessage?.Show(LocalizationController.Format(key, values));
-
-    private void StartBuilding(PlotGroupSetting next)
-    {
-        TimerManager.SetTimeLeft(ExpansionTimerKey, next.TimeCost);
-        GameStateSaveManager.Instance.Save();
-        SoundManager.Play("Store-Collect-Reward");
-        Report("expand_location_start", LocationState.ExpansionsAdded + 1);
-    }
 
     // The question may have stood for a long time: the room may be finished by now, or the player somewhere else.
     private void SkipWait(GrowLocationState askedAt)
@@ -167,7 +153,4 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
 
         OnFinishExpansionClick();
     }
-
-    private void Report(string eventName, int number) =>
-        AnalyticsManager.Send(eventName, new() { ["location"] = LocationState.LocationId, ["expansion_number"] = number });
 }

@@ -67,7 +67,7 @@ public sealed class PickStrainListItem : BaseComponent
         if (GameState.FindOrCreateStrainState(Strain.Key).IsUnderPlacementLimit)
             Owner.FindAbove<PopupPickStrainForPlot>()?.OnStrainSelected(Strain);
         else
-            OverlayMessageManager.Instance?.Show(LocalizationController.Format(OutOfPlansID));
+            OverlayMessageManager.Say(OutOfPlansID);
     }
 
     private static double ProfitOf(StrainSetting? strain) => strain is not null && SelectedPlot?.PlotSetting is { } plot

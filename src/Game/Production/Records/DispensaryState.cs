@@ -42,6 +42,8 @@ public sealed class DispensaryState(string locationId)
     /// <inheritdoc cref="StateWithLevelMilestones.PreviewAt"/>
     public DispensaryState AtLevel(int level) => (DispensaryState)PreviewAt(level);
 
+    protected override void TriggerMilestoneReached() => GameEvents.Trigger_DispensaryMilestoneReached();
+
     protected override void ResetMultipliers()
     {
         ProfitMultiplier = 1;

@@ -111,6 +111,32 @@ public sealed class GrowLocationState(string locationId) : BaseNonComponent
 
     public bool CanAffordExpansion => NextPlotGroupSetting?.Cost <= CountryState.Cash;
 
+    /// <summary>Pays for the next room and starts its building; false when the cash is short or one is under way.</summary>
+    public bool TryStartExpansion()
+    {
+        if (NextPlotGroupSetting is not { } next || HasStartedExpansion || !DeductCash(next.Cost))
+            return false;
+
+        TimerManager.SetTimeLeft(ExpansionTimerKey, next.TimeCost);
+        GameStateSaveManager.Instance.RequestSave();
+        ReportExpansion("expand_location_start", ExpansionsAdded + 1);
+        return true;
+    }
+
+    /// <summary>Opens the room whose building has ended, and answers its row; null when there is none.</summary>
+    public PlotGroupSetting? FinishExpansion()
+    {
+        if (!IsExpansionReady || NextPlotGroupSetting is not { } room)
+            return null;
+
+        ExpansionsAdded++;
+        GameState.RoomExpansionCount++;
+        TimerManager.RemoveTimer(ExpansionTimerKey);
+        GameStateSaveManager.Instance.RequestSave();
+        ReportExpansion("expand_location_finish", ExpansionsAdded);
+        return room;
+    }
+
     // Renovation
 
     public LocationPrestigeSetting? CurrentPrestige => GameSettingsManager.FindLocationPrestige(LocationId, PrestigeCount);
@@ -250,4 +276,7 @@ public sealed class GrowLocationState(string locationId) : BaseNonComponent
         ProcessingRoom.LoadDefaults();
         Dispensary.LoadDefaults();
     }
+
+    private void ReportExpansion(string eventName, int number) =>
+        AnalyticsManager.Send(eventName, new() { ["location"] = LocationId, ["expansion_number"] = number });
 }

@@ -126,6 +126,24 @@ public sealed class PlotState(string locationId, int index) : BaseNonComponent
         return Math.Max(0, (int)Math.Floor(Math.Log(reach) / Math.Log(growth)) - Level + 1);
     }
 
+    /// <summary>Pays for the next levels and takes them; false when there are none or the cash is short.</summary>
+    /// <param name="onMilestone">The place for the show of each milestone that is reached.</param>
+    public bool TryBuyLevels(int count, Action<MilestoneSetting>? onMilestone = null)
+    {
+        count = Math.Min(count, (FinalMilestoneLevel?.Level ?? Level) - Level);
+        if (!IsAssigned || count <= 0 || !LocationState.DeductCash(GetUpgradePriceForNextLevels(count)))
+            return false;
+
+        for (int i = 0; i < count; i++)
+        {
+            if (AddLevel() && CurrentLevelMilestone is { } milestone)
+                ReachMilestone(milestone, onMilestone);
+            LocationState.CountryState.TotalTablesUpgraded++;
+        }
+
+        return true;
+    }
+
     /// <summary>Goes up one level unless this is the last. True when the new level is a milestone.</summary>
     public bool AddLevel()
     {
@@ -168,6 +186,16 @@ public sealed class PlotState(string locationId, int index) : BaseNonComponent
         ? row.InitialPrice * count
         : row.InitialPrice / (row.PriceMultipler - 1.0)
             * (row.GetUpgradePriceForLevel(Level + count) - row.GetUpgradePriceForLevel(Level));
+
+    private void ReachMilestone(MilestoneSetting milestone, Action<MilestoneSetting>? show)
+    {
+        // Credited together with the level, so that no save can hold one without the other.
+        if (LocationState.LocationSetting?.TokinsPerMilestone is > 0 and int tokins)
+            GameState.AddTokins(tokins, $"l_{LocationId}_plot_{Index}_lvl_{milestone.Level}");
+        LocationState.CountryState.TotalTableMilestonesPurchased++;
+        show?.Invoke(milestone);
+        GameEvents.Trigger_PlotMilestoneReached(PlotKey);
+    }
 
     private void ResetLevel()
     {

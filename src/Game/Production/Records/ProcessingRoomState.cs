@@ -63,6 +63,8 @@ public sealed class ProcessingRoomState(string locationId)
     /// <inheritdoc cref="StateWithLevelMilestones.PreviewAt"/>
     public ProcessingRoomState AtLevel(int level) => (ProcessingRoomState)PreviewAt(level);
 
+    protected override void TriggerMilestoneReached() => GameEvents.Trigger_ProcessingMilestoneReached();
+
     protected override void ResetMultipliers()
     {
         ProductionMultiplier = 1;

@@ -73,6 +73,20 @@ public abstract class StateWithLevelMilestones(string locationId, string priceCu
 
     public void UnassignManager() => ManagerId = NoManager;
 
+    /// <summary>Pays for levels up to the next milestone at most, and takes them; false when it bought none.</summary>
+    public bool TryBuyLevels(int count)
+    {
+        count = Math.Min(count, LevelsToNextMilestone);
+        if (count <= 0 || !CanAffordUpgradeToLevel(Level + count)
+            || !LocationState.CountryState.DeductCash(GetUpgradeCostToLevel(Level + count)))
+            return false;
+
+        AddLevels(count);
+        if (CurrentLevelMilestone is not null)
+            TriggerMilestoneReached();
+        return true;
+    }
+
     /// <summary>Goes up one level. Keeping to <see cref="MaxLevelReached"/> is the buyer's business.</summary>
     public void AddLevel() => AddLevels(1);
 
@@ -136,6 +150,8 @@ public abstract class StateWithLevelMilestones(string locationId, string priceCu
         int from = ActiveMilestone?.Level ?? 1;
         return (float)((currentLevel < 0 ? Level : currentLevel) - from) / (next.Level - from);
     }
+
+    protected abstract void TriggerMilestoneReached();
 
     protected abstract void ResetMultipliers();
 

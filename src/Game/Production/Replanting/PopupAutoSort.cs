@@ -36,7 +36,7 @@ public sealed class PopupAutoSort : BasePopup
     {
         if (LocationState.AssignedPlotCount < 2)
         {
-            OverlayMessage?.Show(LocalizationController.Format("label-minTablesForSort"));
+            OverlayMessageManager.Say("label-minTablesForSort");
             return;
         }
 
@@ -46,7 +46,7 @@ public sealed class PopupAutoSort : BasePopup
         LocationState.TimeLastAutoSorted = TimeManager.Time;
         if (!triggeredFromAd)
             TimerManager.SetTimeLeft(TimerIds.AUTO_REPLANT_AD_COOLDOWN, DefaultSettings.ReplantAdCooldown);
-        OverlayMessage?.Show(LocalizationController.Format("label-autoSwapToast"));
+        OverlayMessageManager.Say("label-autoSwapToast");
         Hide();
     }
 
@@ -71,8 +71,7 @@ public sealed class PopupAutoSort : BasePopup
 
     private static Column BuildCooldown()
     {
-        var clock = new NumberLabel(
-            () => Math.Ceiling(CooldownLeft), left => left.ToDuration().ToDigitalString(), Bar.TextStyle with { Size = 14 });
+        var clock = new CountdownLabel(() => CooldownLeft, Bar.TextStyle with { Size = 14 });
         var watch = new TextButton(Tone.Blue, "button-sort", SkipCooldownClicked, "ui/sym-ad") { Name = "Sort for a video" };
         watch.Icon.Sized(38);
         return new Column { Gap = 9 }.Holding(

@@ -179,7 +179,7 @@ public sealed class GameStateManager : BaseGameManager<GameStateManager>
     {
         // Unstamped, the whole absence would be paid again by the catch-up of the next start.
         GameState.SavedTimestamp = TimeManager.Time;
-        SaveManager.Save();
+        SaveManager.RequestSave();
         OnTimeSync?.Invoke(currentTimeStep.Clone());
     }
 

@@ -41,7 +41,7 @@ public sealed partial class GameStateSaveManager
             SetAside(StoredText);
             WasRecoveredFromCopy = Preferences.Current.GetString(LastGoodPrefsKey) is { Length: > 0 } copy && TryLoad(copy);
             if (WasRecoveredFromCopy)
-                SaveLiveRecord();
+                Save();
         }
 
         IsSaveUnreadable = !GameStateManager.HasState;
@@ -57,7 +57,7 @@ public sealed partial class GameStateSaveManager
         Preferences.Current.Delete(GameState.PlayerIdPrefsKey);
         ResetGameStateData();
         IsSaveUnreadable = false;
-        SaveLiveRecord();
+        Save();
     }
 
     /// <summary>

@@ -25,7 +25,10 @@ public sealed partial class GameStateSaveManager : BaseGameManager<GameStateSave
     private static string StoredText => Preferences.Current.GetString(GameDataPrefsKey);
 
     /// <summary>Saves the live record at the end of this frame's updates, once however often it is asked for.</summary>
-    public void Save() => isSaveRequested = true;
+    public void RequestSave() => isSaveRequested = true;
+
+    /// <summary>Saves the live record now. The text that was stored, or null when the stored save stays as it was.</summary>
+    public string? Save() => GameStateManager.StateOrNull is { } record ? SaveLocal(record) : null;
 
     /// <summary>Saves a record now. The text that was stored, or null when the stored save stays as it was.</summary>
     public string? SaveLocal(GameState? record)
@@ -78,7 +81,7 @@ public sealed partial class GameStateSaveManager : BaseGameManager<GameStateSave
 
     public override void OnBootupCompleted()
     {
-        Listen(GameEvents.OnPlotAssigned, _ => Save());
+        Listen(GameEvents.OnPlotAssigned, _ => RequestSave());
         if (WasRecoveredFromCopy)
         {
             PopupMessage.Show(
@@ -99,7 +102,7 @@ public sealed partial class GameStateSaveManager : BaseGameManager<GameStateSave
     protected override void OnLateUpdate()
     {
         if (isSaveRequested)
-            SaveLiveRecord();
+            Save();
     }
 
     protected override void OnApplicationPause(bool paused)
@@ -117,15 +120,9 @@ public sealed partial class GameStateSaveManager : BaseGameManager<GameStateSave
 
     protected override void OnApplicationQuit()
     {
-        SaveLiveRecord();
+        Save();
         if (!Preferences.Current.FlushAndWait())
             Log.Error($"The game could not be saved: {Preferences.Current.WriteFailure?.Message}");
-    }
-
-    private void SaveLiveRecord()
-    {
-        if (GameStateManager.StateOrNull is { } record)
-            SaveLocal(record);
     }
 
     private string? Serialize(GameState? record)

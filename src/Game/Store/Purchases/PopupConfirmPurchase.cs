@@ -28,8 +28,12 @@ public sealed class PopupConfirmPurchase : BasePopup
         int gemCost, string title, string description, Sprite? icon, Action? confirmCallback,
         ConsumableBoostState? boostState = null)
     {
-        bool outlastsEvent = TimeManager.Time + boostState?.TimeLeft > EventManager.CurrentLocationEventSetting?.EndTimestamp;
-        (purchaseCost, purchaseTitle.text, purchaseIcon.Sprite) = (gemCost, title, icon);
+        bool outlastsEvent = boostState is not null
+            && EventManager.CurrentLocationEventSetting is { } running
+            && TimeManager.Time + boostState.TimeLeft > running.EndTimestamp;
+        purchaseCost = gemCost;
+        purchaseTitle.text = title;
+        purchaseIcon.Sprite = icon;
         itemDescription.text = outlastsEvent ? LocalizationController.Format(MaxTimeDescriptionLabelID) : description;
         purchaseButton.Active = !outlastsEvent;
         callbackIfPurchaseConfirmed = confirmCallback;

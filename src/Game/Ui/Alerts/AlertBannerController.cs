@@ -8,21 +8,25 @@ public sealed class AlertBannerController : Singleton<AlertBannerController>
 {
     public const int MaxStackAlertsAmount = 8;
 
-    private const float StartTop = 66;
+    private const float GapBelowBars = 9;
+    private const float LowestEdge = 676;
+    private const float WidestGap = 10;
+    private const float NarrowestGap = 2;
 
-    /// <summary>Below the event's progress bar.</summary>
-    private const float EventTop = 140;
-
-    private readonly Column stackParent = new() { Gap = 10, Align = Alignment.Start };
+    private readonly Column stackParent = new() { Gap = WidestGap, Align = Alignment.Start };
     private readonly Widget pendingAlertsParent = new() { Active = false };
     private readonly List<AlertPreset> alertsBeingShown = [];
     private readonly List<AlertPreset> alertsHidden = [];
+    private float top;
 
     /// <summary>From top to bottom.</summary>
     public IReadOnlyList<AlertPreset> AlertsBeingShown => alertsBeingShown;
 
     /// <summary>Those that wait, oldest first.</summary>
     public IReadOnlyList<AlertPreset> AlertsHidden => alertsHidden;
+
+    /// <summary>From the top of the screen to the end of the last banner.</summary>
+    public float LowerEdge => top + stackParent.Size.Y;
 
     public AlertPreset createAlert(eAlertSize size, eAlertLevel level, Sprite? icon = null, AlertAction? action = null)
     {
@@ -64,18 +68,26 @@ public sealed class AlertBannerController : Singleton<AlertBannerController>
             Insert(alert, Math.Clamp(position, 0, alertsBeingShown.Count));
     }
 
-    public void RefreshPosition() => stackParent.At(0, EventManager.IsCurrentLocationEvent ? EventTop : StartTop);
+    /// <summary>Starts the column below the bars, and closes it up if it would reach the table tools.</summary>
+    public void RefreshPosition()
+    {
+        float wantedTop = (HUDController.Instance?.CoveredAbove ?? 0) + GapBelowBars;
+        if (wantedTop != top)
+            stackParent.At(0, top = wantedTop);
+
+        float room = LowestEdge - top;
+        foreach (AlertPreset alert in alertsBeingShown)
+            room -= alert.Height ?? 0;
+        float gap = Math.Clamp(room / Math.Max(1, alertsBeingShown.Count - 1), NarrowestGap, WidestGap);
+        if (gap != stackParent.Gap)
+            stackParent.Gap = gap;
+    }
 
     protected override void OnAttach()
     {
-        Owner.AddChild(stackParent.At(0, StartTop));
+        stackParent.OnRefresh = RefreshPosition;
+        Owner.AddChild(stackParent.At(0, 0));
         Owner.AddChild(pendingAlertsParent);
-    }
-
-    protected override void OnStart()
-    {
-        Listen(GameEvents.OnLocationChanged, RefreshPosition);
-        RefreshPosition();
     }
 
     private void PromoteWaiting()

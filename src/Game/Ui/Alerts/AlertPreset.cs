@@ -7,6 +7,7 @@ public sealed class AlertPreset : GameButton
 {
     private const float SlideSeconds = 0.25f;
     private const float WidthWithText = 205;
+    private const float WordsSeconds = 3;
 
     private static readonly Curve Hop = new((0, 0), (0.18f, 6, Ease.OutQuad), (0.7f, 0, Ease.OutBounce), (2.2f, 0));
 
@@ -14,6 +15,7 @@ public sealed class AlertPreset : GameButton
     private readonly UILabel alertText = new(TextStyles.Navigation) { Wrap = true };
     private readonly float plainWidth;
     private AlertAction? action;
+    private Tween folding;
 
     internal AlertPreset(AlertBannerController controller, eAlertSize size)
     {
@@ -32,10 +34,17 @@ public sealed class AlertPreset : GameButton
 
     public Icon AlertIcon { get; }
 
+    /// <summary>Words would cover the rooms for good, so they show for a moment only; then the icon stands alone.</summary>
     public string text
     {
         get => alertText.Text;
-        set => (alertText.text, Width) = (value, value.Length > 0 ? WidthWithText : plainWidth);
+        set
+        {
+            bool hadWords = text.Length > 0;
+            alertText.text = value;
+            if (hadWords != (value.Length > 0))
+                ShowWords();
+        }
     }
 
     public eAlertRanking ranking { get; set; }
@@ -66,6 +75,7 @@ public sealed class AlertPreset : GameButton
     {
         SetHidden(1);
         Tweens.Value(this, 1, 0, SlideSeconds, SetHidden).Eased(Ease.OutQuad);
+        ShowWords();
     }
 
     internal void SlideOut()
@@ -77,6 +87,19 @@ public sealed class AlertPreset : GameButton
 
     protected override void Poll() =>
         AlertIcon.Offset = new Vector2(0, BouncingForce ? Hop.Evaluate((float)(FrameTime.Now % Hop.Duration)) : 0);
+
+    private void ShowWords()
+    {
+        folding.Kill();
+        alertText.Active = text.Length > 0;
+        Width = alertText.Active ? WidthWithText : plainWidth;
+        if (!alertText.Active)
+            return;
+        folding = Tweens.Sequence(this)
+            .AppendInterval(WordsSeconds)
+            .AppendCallback(() => alertText.Active = false)
+            .Append(Tweens.Value(this, WidthWithText, plainWidth, SlideSeconds, width => Width = width).Eased(Ease.OutQuad));
+    }
 
     // By the width of the moment: its maker may widen the banner after it has set off.
     private void SetHidden(float share) => Offset = new Vector2(-share * (Width ?? plainWidth), 0);

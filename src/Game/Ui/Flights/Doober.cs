@@ -24,8 +24,14 @@ public abstract class Doober : Component
 
     public void Setup(in DooberSettings settings, DooberOrigin from, float delay)
     {
-        (Settings, origin, Age, isReleased) = (settings, from, -delay, false);
-        (Icon.Sprite, Icon.Alpha, Icon.Rotation, Icon.Active) = (settings.Sprite, 0, 0, true);
+        Settings = settings;
+        origin = from;
+        Age = -delay;
+        isReleased = false;
+        Icon.Sprite = settings.Sprite;
+        Icon.Alpha = 0;
+        Icon.Rotation = 0;
+        Icon.Active = true;
         FollowTarget();
     }
 
@@ -36,7 +42,9 @@ public abstract class Doober : Component
             return;
         if (!isReleased)
         {
-            (isReleased, Icon.Alpha, Start) = (true, 1, origin.ScreenPoint);
+            isReleased = true;
+            Icon.Alpha = 1;
+            Start = origin.ScreenPoint;
             FollowTarget();
             OnReleased();
         }

@@ -39,7 +39,11 @@ public sealed class GamemodeVisibility : BaseComponent
         bool isCovered = HideWhenPopupShowing && PopupController is { IsSomethingBeingShownAndActive: true };
         bool isVisible = !isCovered && (isReplanting ? Replanting : Gameplay);
         if (BetterUseCanvasGroup is { } group)
-            (group.Alpha, group.Interactable, group.BlocksRays) = (isVisible ? 1 : 0, isVisible, isVisible);
+        {
+            group.Alpha = isVisible ? 1 : 0;
+            group.Interactable = isVisible;
+            group.BlocksRays = isVisible;
+        }
         else
             Owner.SetChildrenActive(isVisible);
     }

@@ -1,7 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The frame around the shop: the balances above, the main buttons below, banners and side buttons at the edges.
+/// The frame around the shop: the balances and the ledge above, the main buttons below, banners, offers and tools in
+/// the cart's shaft. It only keeps the places; each feature fills its own (<see cref="FeatureSetup.AddToHud"/>).
 /// Each part of the top bar is a canvas of its own, so that a screen can have it lifted above its shade.
 /// </summary>
 public sealed class HUDController : Singleton<HUDController>
@@ -11,13 +12,16 @@ public sealed class HUDController : Singleton<HUDController>
 
     public const float MainBarHeight = 92;
 
-    private const SortingLayer DefaultSortingLayer = SortingLayer.Hud;
-    private const int DefaultSortOrder = 10;
-    private const SortingLayer ShowInPopupSortingLayer = SortingLayer.Overlay;
-    private const int ShowInPopupSortOrder = OverlayOrder.LiftedHud;
+    public const SortingLayer DefaultSortingLayer = SortingLayer.Hud;
+    public const int DefaultSortOrder = 10;
+    public const SortingLayer ShowInPopupSortingLayer = SortingLayer.Overlay;
+    public const int ShowInPopupSortOrder = OverlayOrder.LiftedHud;
 
     /// <summary>From the top of the screen to the middle of the balances.</summary>
     private const float BarY = 27.5f;
+
+    /// <summary>Holds the canvases of the top bar.</summary>
+    public SceneObject Top { get; } = new("Top");
 
     public Canvas TopBarBackground { get; } = new();
 
@@ -31,18 +35,39 @@ public sealed class HUDController : Singleton<HUDController>
 
     public Canvas SettingsHUD { get; } = new();
 
+    /// <summary>The cash balance itself: its pill has no room for a plus.</summary>
+    public GameButton AddCoins { get; } = new() { Name = "MoreCash" };
+
+    public GameButton AddElixir { get; } = PlusButton("MoreElixir");
+
+    public GameButton AddGems { get; } = PlusButton("MoreGems");
+
+    public IdleIncomeHUD IncomeButton { get; } = new();
+
+    public GameButton SettingsButton { get; } = new(RoundButton.Violet) { Name = "Settings", TouchMargin = 6 };
+
+    public Ledge Ledge { get; } = new();
+
+    public OfferColumn Offers { get; } = new();
+
+    /// <summary>As large as the screen, for the tools at the foot of the shaft. It stays while the player replants.</summary>
+    public Widget TableTools { get; } = new Widget().Stretch();
+
+    /// <summary>How much of the shop the top bar, the ledge and an event's strip cover now.</summary>
+    public float CoveredAbove => TopBarHeight + Ledge.CoveredHeight;
+
     /// <summary>As large as the screen, for controls of normal play: it is gone while the player replants.</summary>
     public Widget GameplayControls { get; } = GamemodeVisibility.GameplayGroup();
 
-    public MainButton StoreButton { get; } = MainButton.Announcing(Feature.Store, "hud/icon-store");
+    public MainButton StoreButton { get; } = new("hud/icon-store", "feature-store");
 
-    public MainButton GoalsButton { get; } = MainButton.Announcing(Feature.Goals, "hud/icon-goals");
+    public MainButton GoalsButton { get; } = new("hud/icon-goals", "feature-goals");
 
-    public MainButton MapButton { get; } = MainButton.Announcing(Feature.Map, "hud/icon-map");
+    public MainButton MapButton { get; } = new("hud/icon-map", "feature-map");
 
     public MainButton StrainsButton { get; } = new("hud/icon-strains", "hud-strains");
 
-    public MainButton ManagersButton { get; } = MainButton.Announcing(Feature.Managers, "hud/icon-managers");
+    public MainButton ManagersButton { get; } = new("hud/icon-managers", "feature-managers");
 
     public Icon CashDooberTarget { get; } = new("hud/icon-cash", 36);
 
@@ -69,13 +94,9 @@ public sealed class HUDController : Singleton<HUDController>
     protected override void OnAttach()
     {
         BuildTopBar();
-        StrainsButton.Add(new StrainsButtonController(StrainsButton));
-        Column sidebar = new Column { Gap = 5 }.Pin(Anchor.TopRight, -37, 73, Anchor.Top).With(new SidebarManager());
-        GameplayControls.Holding(new Widget().Stretch().With(new AlertBannerController()), sidebar, BuildMainBar());
-        Widget tableTools = new Widget().Stretch().With(new ButtonGrowUpgradeOption()).With(new ReplantButtonController());
-        Owner.AddChild(new Canvas(DefaultSortingLayer).Holding(GameplayControls, tableTools, BottomLeft));
-        foreach (Canvas bar in (ReadOnlySpan<Canvas>)[TopBarBackground, CashHUD, IdleIncomeHUD, GemsHUD, BudsHUD, SettingsHUD])
-            Owner.AddChild(bar);
+        GameplayControls.Holding(Offers, new Widget().Stretch().With(new AlertBannerController()), Ledge, BuildMainBar());
+        Owner.AddChild(new Canvas(DefaultSortingLayer).Holding(GameplayControls, TableTools, BottomLeft));
+        Owner.AddChild(Top.Holding(TopBarBackground, CashHUD, IdleIncomeHUD, BudsHUD, GemsHUD, SettingsHUD));
         RestoreAllHUD();
     }
 
@@ -91,14 +112,12 @@ public sealed class HUDController : Singleton<HUDController>
     private static Label BalanceLabel(SpinValueLabel balance, TextAlign align) =>
         new Label("", TextStyles.Currency) { Align = align }.Tall(28).With(balance);
 
+    private static GameButton PlusButton(string name) =>
+        new("hud/btn-plus") { Name = name, TouchMargin = new Edges(60, 12, 8, 12) };
+
     /// <summary>The pill of a currency that the store sells, with its icon's middle at <paramref name="x"/>.</summary>
-    private static void BuildStoreBalance(Canvas canvas, float x, Image icon, SpinValueLabel balance, string buttonName)
+    private static void BuildStoreBalance(Canvas canvas, float x, Image icon, SpinValueLabel balance, GameButton plus)
     {
-        var plus = new GameButton("hud/btn-plus", () => ComingSoon.Show(Feature.Store))
-        {
-            Name = buttonName,
-            TouchMargin = new Edges(60, 12, 8, 12),
-        };
         canvas.Holding(
             new Image("hud/pill").CenterAt(x + 40, BarY + 0.5f),
             icon.CenterAt(x + 0.5f, BarY + 0.5f),
@@ -114,14 +133,14 @@ public sealed class HUDController : Singleton<HUDController>
         CashHUD.Holding(
             new Image("hud/pill-wide").CenterAt(94, BarY + 0.5f),
             CashDooberTarget.CenterAt(30, BarY + 1),
-            BalanceLabel(new CashBalanceLabel(CashDooberTarget), TextAlign.Left).Wide(61).At(51, BarY, Anchor.Left));
-        IdleIncomeHUD.AddChild(new IdleIncomeHUD().At(166, BarY + 0.5f, Anchor.Right));
-        BuildStoreBalance(GemsHUD, 209, GemsDooberTarget, new GemBalanceLabel(), "MoreGems");
-        BuildStoreBalance(BudsHUD, 349, BudDooberTarget, new TokinBalanceLabel(), "MoreElixir");
+            BalanceLabel(new CashBalanceLabel(CashDooberTarget), TextAlign.Left).Wide(61).At(51, BarY, Anchor.Left),
+            AddCoins.At(8, 4, 96, 48));
+        IdleIncomeHUD.AddChild(IncomeButton.At(166, BarY + 0.5f, Anchor.Right));
+        BuildStoreBalance(GemsHUD, 209, GemsDooberTarget, new GemBalanceLabel(), AddGems);
+        BuildStoreBalance(BudsHUD, 349, BudDooberTarget, new TokinBalanceLabel(), AddElixir);
 
-        var settings = new GameButton(RoundButton.Violet) { TouchMargin = 6, Components = [new HUDSettingsButton()] };
-        settings.AddChild(new Image("hud/icon-settings").Pin(Anchor.Center, 0, -1.5f));
-        SettingsHUD.AddChild(settings.Named("Settings").Wide(46).CenterAt(508, BarY + 2));
+        SettingsButton.With(new HUDSettingsButton()).AddChild(new Image("hud/icon-settings").Pin(Anchor.Center, 0, -1.5f));
+        SettingsHUD.AddChild(SettingsButton.Wide(46).CenterAt(508, BarY + 2));
     }
 
     private Widget BuildMainBar()

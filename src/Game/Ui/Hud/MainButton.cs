@@ -22,14 +22,14 @@ public sealed class MainButton : GameButton
     /// <summary>Where flying rewards land.</summary>
     public Image Icon { get; }
 
-    /// <summary>The tile of a feature that isn't open yet, and says so.</summary>
-    public static MainButton Announcing(Feature feature, string icon)
+    /// <summary>Makes it the tile of a feature that isn't open yet, and says so.</summary>
+    public void Announce(Feature feature)
     {
-        var button = new MainButton(icon, ComingSoon.NameKey(feature)) { isComingSoon = true };
-        button.Clicked += () => ComingSoon.Show(feature);
+        isComingSoon = true;
+        Clicked += () => ComingSoon.Show(feature);
         var word = new UILocSheet("hud-soon", TextStyles.OnDark with { Size = 18, Color = Palette.QuietOnDark });
         var tag = new Pill(word) { Zoom = 0.6f, Pivot = Anchor.Right };
-        return button.Holding(tag.Pin(Anchor.TopRight, -1, 1, Anchor.Right));
+        AddChild(tag.Pin(Anchor.TopRight, -1, 1, Anchor.Right));
     }
 
     protected override void Poll()

@@ -43,7 +43,9 @@ public sealed class Toast : Image
     {
         show.Kill();
         slide.Kill();
-        (Active, Alpha, Offset) = (false, 0, new Vector2(0, -CardHeight));
+        Active = false;
+        Alpha = 0;
+        Offset = new Vector2(0, -CardHeight);
     }
 
     /// <param name="depth">From the top of the screen to the card's middle.</param>

@@ -6,7 +6,7 @@ public sealed class ToastManager : Singleton<ToastManager>
     /// <summary>More would bury the shop, so a further toast takes the oldest one's card.</summary>
     public const int MostCards = 4;
 
-    private const float FirstDepth = 100;
+    private const float FirstDepth = 212;
     private const float Step = Toast.CardHeight + 20;
 
     private readonly Canvas canvas = new(SortingLayer.Overlay, OverlayOrder.Toasts);

@@ -52,7 +52,9 @@ public sealed class DraggableCamera : BaseComponent
             return;
         }
 
-        (mDragStarted, currentMomentum, springTarget) = (false, Vector2.Zero, null);
+        mDragStarted = false;
+        currentMomentum = Vector2.Zero;
+        springTarget = null;
         Owner.KillTweens();
     }
 

@@ -3,8 +3,8 @@ namespace Greenstack.Game;
 /// <summary>Keeps the camera's bounds as tall as the shop, with room for the bars at both ends.</summary>
 public sealed class GameScrollingArea(DraggableCamera camera) : Singleton<GameScrollingArea>
 {
-    /// <summary>Above the building site: the top bar, and some sky.</summary>
-    private const float PaddingAbove = 90;
+    /// <summary>Between the building site and the bars above it.</summary>
+    private const float SkyHeight = 33;
 
     /// <summary>Below the dispensary: the bar of buttons.</summary>
     private const float PaddingBelow = 100;
@@ -12,16 +12,18 @@ public sealed class GameScrollingArea(DraggableCamera camera) : Singleton<GameSc
     /// <summary>While replanting only the tables count, with this much more at either end.</summary>
     private const float ReplantingPadding = 275;
 
-    /// <summary>The lowest view that has all of the first table below the top bar; the counter is in it too.</summary>
-    private const float FirstTableInSightY = 72;
+    /// <summary>The lowest view that has all of the first table in it, were there no bars above.</summary>
+    private const float FirstTableInSightY = 15;
 
     private readonly BoxCollider box = new();
     private bool isReplanting;
 
+    private static float CoveredAbove => HUDController.Instance?.CoveredAbove ?? 0;
+
     public void RefreshSize()
     {
         float bottom = isReplanting ? ShopLayout.GrowRoomY - ReplantingPadding : ShopLayout.DispensaryY - PaddingBelow;
-        float headroom = isReplanting ? ReplantingPadding : ShopLayout.ExpansionHeight + PaddingAbove;
+        float headroom = isReplanting ? ReplantingPadding : ShopLayout.ExpansionHeight + SkyHeight + CoveredAbove;
         float top = ShopLayout.RoofY(LocationState) + headroom;
         box.Offset = new Vector2(ShopLayout.CenterX, (bottom + top) / 2);
         box.Size = new Vector2(ShopLayout.Width, top - bottom);
@@ -52,6 +54,6 @@ public sealed class GameScrollingArea(DraggableCamera camera) : Singleton<GameSc
         camera.Press(true);
         camera.NormalizedPosition = Vector2.Zero;
         if (LocationState.AssignedPlotCount == 0)
-            camera.Owner.Y = FirstTableInSightY;
+            camera.Owner.Y = FirstTableInSightY + CoveredAbove;
     }
 }

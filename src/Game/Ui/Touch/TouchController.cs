@@ -110,7 +110,9 @@ public sealed class TouchController(DraggableCamera camera) : Singleton<TouchCon
     private void Begin(Touch touch, Vector2 point, ITouchInteractable? touched)
     {
         TouchInputState = InputStates.TouchStart;
-        (TouchStartScreenPosition, TouchStartWorldPosition, LastTouchedObject) = (touch.Position, point, touched);
+        TouchStartScreenPosition = touch.Position;
+        TouchStartWorldPosition = point;
+        LastTouchedObject = touched;
         touched?.TouchStarted(touch);
         ShowTouchAtPosition(point);
         if (Math.Abs(camera.currentMomentum.Y) > SlowestGlideToCatch)

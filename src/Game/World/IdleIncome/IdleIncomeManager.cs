@@ -37,7 +37,7 @@ public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
         }
 
         CountryState.AddCash(collected);
-        GameStateManager.SaveManager.Save();
+        GameStateManager.SaveManager.RequestSave();
         return collected;
     }
 

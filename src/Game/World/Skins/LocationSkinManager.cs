@@ -98,7 +98,9 @@ public sealed class LocationSkinManager : BaseGameManager<LocationSkinManager>
         // Held before the old art is let go, so that what both use never leaves.
         AtlasHold art = SpriteCatalog.Current.Hold("shop", "outdoor", skin.ArtGroup, skin.OutdoorSceneArt);
         ReleaseCurrent();
-        (currentBundleName, currentArt, CurrentLocationSkin) = (bundleName, art, skin);
+        currentBundleName = bundleName;
+        currentArt = art;
+        CurrentLocationSkin = skin;
     }
 
     private void ReleaseCurrent()

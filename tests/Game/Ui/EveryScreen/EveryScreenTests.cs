@@ -4,38 +4,24 @@ namespace Greenstack.Tests;
 /// Opens every screen of the game in every language, and draws it for three windows. A new screen joins by itself.
 /// Screens are laid out and texts measured in units, so what fits in one window fits in all.
 /// </summary>
-public sealed class EveryScreenTests
+public sealed partial class EveryScreenTests
 {
-    /// <summary>For the screens that must be handed something to show; any other is simply created. Sorted by name.</summary>
-    private static readonly Dictionary<string, Action<TestGame>> Openers = new()
-    {
-        [nameof(CraftTablePrototype)] = _ => TemplateKitTests.OpenCraftTable(),
-        [nameof(ItemUnlocked)] = _ => TemplateKitTests.OpenItemUnlocked(),
-        [nameof(ManagerDetailsPrototype)] = _ => TemplateKitTests.OpenManagerDetails(),
-        [nameof(PopupAutoSort)] = game =>
-        {
-            PlantThree(game);
-            TimerManager.Instance.SetTimeLeft(TimerIds.AUTO_REPLANT_AD_COOLDOWN, 80_000);
-            ReplantButtonController.ShowAutoSort();
-        },
-        [nameof(PopupConfirmPurchase)] = _ => GrowRoomExpandUI.Required.OnSkipWaitClick(),
-        [nameof(PopupIdleIncome)] = _ => PopupController.Required.Create<PopupIdleIncome>().ShowIncome(2_505_599, 888.8e33),
-        [nameof(PopupMessage)] = _ => PopupMessage.Show("A long letter", string.Join(' ', Enumerable.Repeat("and so on", 300))),
-        [nameof(PopupPickStrainForPlot)] = _ =>
-            PopupController.Required.Get<PopupPickStrainForPlot>().ShowForPlot(GrowRoomController.Required.Plots[0], null),
-        [nameof(PopupStrainDetails)] = _ => PopupController.Required.Create<PopupStrainDetails>().SetItem(Strain("cottontuft")),
-        [nameof(PopupStrainInfo)] = _ => PopupStrainInfo.ShowFor(Strain("phoenixplume")),
-        [nameof(PopupStrainUnlocked)] = _ => PopupStrainUnlocked.ShowFor(Strain("cottontuft")),
-        [nameof(PopupStrainUpgraded)] = _ => PopupController.Required.Get<PopupStrainUpgraded>().ShowForStrain(Strain("rose")),
-        [nameof(PopupSwapItem)] = game => PopupController.Required.Get<PopupSwapItem>().ShowForPlot(PlantThree(game)),
-    };
-
-    /// <summary>The screens that the back key must leave open.</summary>
-    private static readonly HashSet<string> Unclosable =
+    private static readonly ScreenNotes[] Notes =
     [
-        nameof(PopupForceUpgrade),
-        nameof(PopupMustBeOnline),
+        AdsScreens,
+        CollectionScreens,
+        EventsScreens,
+        FrameScreens,
+        GoalsScreens,
+        ProductionScreens,
+        RewardsScreens,
+        SocialScreens,
+        StoreScreens,
+        WorldScreens,
     ];
+
+    private static readonly Dictionary<string, Action<TestGame>> Openers = new(Notes.SelectMany(notes => notes.Openers));
+    private static readonly HashSet<string> Unclosable = [.. Notes.SelectMany(notes => notes.Unclosable)];
 
     /// <summary>Pixels a unit: in a small window (drawn doubled), a plain one, and one that takes the finer art.</summary>
     private static readonly float[] Densities = [4 / 3f, 1, 2.5f];
@@ -144,4 +130,16 @@ public sealed class EveryScreenTests
             .Where(label => label.TextID is not null && LocalizationController.GetText(label.TextID) is null)
             .Select(label => $"There is no text '{label.TextID}'."),
     ];
+
+    /// <summary>What one feature has to say about its screens, in a partial file of its own.</summary>
+    private sealed class ScreenNotes
+    {
+        public Dictionary<string, Action<TestGame>> Openers { get; } = [];
+
+        /// <summary>The screens that the back key must leave open.</summary>
+        public string[] Unclosable { get; init; } = [];
+
+        /// <summary>Opens a screen that must be handed something to show; any other is simply created.</summary>
+        public Action<TestGame> this[string screen] { set => Openers.Add(screen, value); }
+    }
 }

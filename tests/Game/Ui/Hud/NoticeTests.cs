@@ -20,7 +20,7 @@ public sealed class NoticeTests : IDisposable
 
         game.Run(1);
         Assert.Equal(["b", "c", "d", "e"], Toasts.Owner.Texts());
-        Assert.Equal([346, 264, 182, 100], Toasts.ActiveToastObjects.Select(card => Screen.Height - card.ScreenRect.Center.Y));
+        Assert.Equal([458, 376, 294, 212], Toasts.ActiveToastObjects.Select(card => Screen.Height - card.ScreenRect.Center.Y));
 
         game.Run(2.2);
         Assert.Empty(Toasts.Owner.Texts());

@@ -11,7 +11,9 @@ public sealed class SortButton : TextButton
     public SortButton(Func<bool> isDescending, string descendingKey, string ascendingKey, Action toggle)
         : base(Tone.Violet, descendingKey, toggle, "ui/sym-sort-down")
     {
-        (this.isDescending, this.descendingKey, this.ascendingKey) = (isDescending, descendingKey, ascendingKey);
+        this.isDescending = isDescending;
+        this.descendingKey = descendingKey;
+        this.ascendingKey = ascendingKey;
         Name = "Sort";
         TextSize = 16;
         this.Sized(196, 46);

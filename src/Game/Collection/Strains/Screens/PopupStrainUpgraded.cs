@@ -72,7 +72,10 @@ public sealed class PopupStrainUpgraded : BasePopup
     public void ShowForStrain(StrainSetting strain)
     {
         strainState = GameState.FindStrainState(strain.Key);
-        (AnimationTime, shownCards, hasFlipped, nextSound) = (0, -1, false, 0);
+        AnimationTime = 0;
+        shownCards = -1;
+        hasFlipped = false;
+        nextSound = 0;
         backdrop.Sprite = RarityFrames.LookupBackdrop(strain.Rarity);
         Strain.Sprite = strain.PlantImageSprite;
         NameLabel.text = strain.Name;

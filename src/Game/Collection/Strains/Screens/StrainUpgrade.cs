@@ -16,7 +16,7 @@ public sealed class StrainUpgrade : BaseNonComponent
         {
             TextSize = 20,
             Format = cost => cost.ToFigure(2),
-            AffordableWhen = () => !(card.State?.NextLevelSettings?.TokinCost > GameState.Tokins),
+            AffordableWhen = () => card.State?.NextLevelSettings is not { } next || next.TokinCost <= GameState.Tokins,
             GreyWhen = () => card.State is not { HasCardsForLevelUp: true },
         };
 
@@ -35,7 +35,7 @@ public sealed class StrainUpgrade : BaseNonComponent
             return;
         }
 
-        GameStateSaveManager.Instance.Save();
+        GameStateSaveManager.Instance.RequestSave();
         PopupController.Required.Get<PopupStrainUpgraded>().ShowForStrain(strain);
     }
 
@@ -49,7 +49,7 @@ public sealed class StrainUpgrade : BaseNonComponent
         else if (strain.Rarity != RarityLevels.Legendary && DefaultSettings.CanPurchaseStrainCard)
             OfferCards(strain, state, missingCards);
         else
-            OverlayMessageManager.Instance?.Show(LocalizationController.Format(NeedUpgradeLOC, missingCards, strain.Name));
+            OverlayMessageManager.Say(NeedUpgradeLOC, missingCards, strain.Name);
     }
 
     private static void OfferCards(StrainSetting strain, StrainState state, int count)

@@ -15,7 +15,7 @@ public sealed class StrainsButtonController(MainButton button) : Singleton<Strai
         button.Clicked += ButtonClicked;
         button.EnabledWhen = static () => !EventManager.IsCurrentLocationEvent;
         button.OnForbiddenClick = static () =>
-            OverlayMessageManager.Instance?.Show(LocalizationController.Format("message-strains-at-event"));
+            OverlayMessageManager.Say("message-strains-at-event");
         button.AddChild(new Badge(() => button.IsEnabled ? StrainStateQuery.CountStrainsWithRequiredCards : 0));
     }
 }

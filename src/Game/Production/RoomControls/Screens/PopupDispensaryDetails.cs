@@ -18,6 +18,4 @@ public sealed class PopupDispensaryDetails() : PopupRoomDetails(Profile, new Dis
 
     protected override string ToastIcon(Booster boost) =>
         boost.BoosterType is BoosterTypes.CustomerRate or BoosterTypes.CustomerSpeed ? "Boost-Customer" : "Icon-Cash";
-
-    protected override void TriggerMilestoneReached() => GameEvents.Trigger_DispensaryMilestoneReached();
 }

@@ -17,6 +17,4 @@ public sealed class PopupProcessingRoomDetails() : PopupRoomDetails(Profile, new
         (scene.ProcessingRoom.Art, ProcessingRoomController.Showpiece);
 
     protected override string ToastIcon(Booster boost) => "Boost-Processing-Duration";
-
-    protected override void TriggerMilestoneReached() => GameEvents.Trigger_ProcessingMilestoneReached();
 }

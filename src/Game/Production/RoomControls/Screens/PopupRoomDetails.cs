@@ -53,15 +53,13 @@ public abstract class PopupRoomDetails : BasePopup
     {
         StateWithLevelMilestones room = Room;
         int levels = NumberOfUpgradeLevels;
-        bool isOnOffer = !room.MaxLevelReached && room.CanAffordUpgradeToLevel(room.Level + levels);
-        if (!isOnOffer || !CountryState.DeductCash(TotalUpgradeCost))
+        if (!room.TryBuyLevels(levels))
             return false;
 
-        room.AddLevels(levels);
         SoundManager.Play(levels > 1 ? "Upgrade-Max" : "UpgradeItem");
         milestoneCard.CelebrateLevel();
         if (room.CurrentLevelMilestone is { } milestone)
-            ReachMilestone(milestone);
+            ShowMilestone(milestone);
         return true;
     }
 
@@ -73,8 +71,6 @@ public abstract class PopupRoomDetails : BasePopup
     protected abstract (SortingGroup Art, Rect Part) Showpiece(GameScene scene);
 
     protected abstract string ToastIcon(Booster boost);
-
-    protected abstract void TriggerMilestoneReached();
 
     protected override Widget Build()
     {
@@ -143,7 +139,7 @@ public abstract class PopupRoomDetails : BasePopup
             return;
 
         if (Room.MaxLevelReached)
-            OverlayMessage?.Show(LocalizationController.Format("label-maxLevelReached"));
+            OverlayMessageManager.Say("label-maxLevelReached");
         else
             Shortfall.Show(ShortfallKind.Cash, TotalUpgradeCost - CountryState.Cash);
     }
@@ -154,12 +150,11 @@ public abstract class PopupRoomDetails : BasePopup
             UpgradeCount++;
     }
 
-    private void ReachMilestone(MilestoneSetting milestone)
+    private void ShowMilestone(MilestoneSetting milestone)
     {
         milestoneCard.CelebrateMilestone();
         SoundManager.Play(profile.MilestoneSound);
         foreach (Booster boost in milestone.AllBoosts)
             ToastManager?.CreateToast(AssetManager.FindSprite(ToastIcon(boost)), boost.ToReadableAsMilestone(profile.Role));
-        TriggerMilestoneReached();
     }
 }

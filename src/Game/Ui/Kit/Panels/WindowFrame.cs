@@ -20,7 +20,12 @@ public sealed class WindowFrame
     /// <summary>Live events.</summary>
     public static readonly WindowFrame Event = new("ui/frame-event", 480, "ui/title-ribbon-gold");
 
-    private WindowFrame(string sprite, float width, string? ribbon) => (Sprite, Width, Ribbon) = (sprite, width, ribbon);
+    private WindowFrame(string sprite, float width, string? ribbon)
+    {
+        Sprite = sprite;
+        Width = width;
+        Ribbon = ribbon;
+    }
 
     public string Sprite { get; }
 

@@ -31,13 +31,13 @@ public sealed class PopupSettings : BasePopup
             SoundManager.MuteMusic();
         else
             SoundManager.PlayMusic();
-        Tell(Options.MuteMusic ? "popup-settings-muted-music" : "popup-settings-play-music");
+        OverlayMessageManager.Say(Options.MuteMusic ? "popup-settings-muted-music" : "popup-settings-play-music");
     }
 
     public void ToggleSfx()
     {
         Options.MuteSfx = !Options.MuteSfx;
-        Tell(Options.MuteSfx ? "popup-settings-muted-fx" : "popup-settings-play-fx");
+        OverlayMessageManager.Say(Options.MuteSfx ? "popup-settings-muted-fx" : "popup-settings-play-fx");
         SoundManager.MuteSfx(Options.MuteSfx);
     }
 
@@ -59,7 +59,7 @@ public sealed class PopupSettings : BasePopup
         string body = $"\r\n--- \r\nPlayer Id: {GameState.PlayerID}\r\nVersion: {BuildInfoManager.VersionString}"
             + $"\r\nPlatform: {BuildInfoManager.Platform}\r\nConfig: {SettingID}";
         if (!SystemBrowser.WriteMail(DefaultSettings.SupportEmail, $"{GameTitle} / {source}", body))
-            Tell("message-no-mail");
+            OverlayMessageManager.Say("message-no-mail");
         if (source == FeedbackSource)
             GameState.HasClickedReviewPopup = true;
     }
@@ -77,8 +77,6 @@ public sealed class PopupSettings : BasePopup
         if (shownSettingID != SettingID)
             OnShow();
     }
-
-    private static void Tell(string textKey) => OverlayMessage?.Show(LocalizationController.Format(textKey));
 
     private static UILocSheet Caption(string textKey) => new(textKey, TextStyles.Name) { Align = TextAlign.Left };
 

@@ -8,8 +8,13 @@ public sealed class SocialPage
     private readonly Func<DefaultSettings, (bool IsShown, bool IsRewarded, string Url)> design;
     private readonly VisitedFlag visited;
 
-    private SocialPage(string name, string symbol, VisitedFlag visited, Func<DefaultSettings, (bool, bool, string)> design) =>
-        (Name, Symbol, this.visited, this.design) = (name, symbol, visited, design);
+    private SocialPage(string name, string symbol, VisitedFlag visited, Func<DefaultSettings, (bool, bool, string)> design)
+    {
+        Name = name;
+        Symbol = symbol;
+        this.visited = visited;
+        this.design = design;
+    }
 
     private delegate ref bool VisitedFlag(GameState state);
 

@@ -5,7 +5,9 @@ public sealed class UI_FakeFixedPopup : UI_Component
 {
     public UI_FakeFixedPopup(UI_Component[] header, UI_Component[] body, UI_Component[] footer)
     {
-        (Header, Body, Footer) = (header, body, footer);
+        Header = header;
+        Body = body;
+        Footer = footer;
         AddChild(new Panel { Gap = 10, Padding = new Edges(14, 10, 14, 16) }).Holding(
             new Column().Holding(header),
             new UI_Body { Gap = 8 }.Holding(body),

@@ -12,5 +12,5 @@ public class UI_Timer : UI_Component
     public void setText(int secondsUntil) => setText(TimeSpan.FromSeconds(secondsUntil).ToString("c"));
 
     /// <param name="date">By the device's local clock.</param>
-    public void setText(DateTime date) => setText((date - DateTime.Now).ToString("c"));
+    public void setText(DateTime date) => setText((date - TimeManager.NowDateTime).ToString("c"));
 }

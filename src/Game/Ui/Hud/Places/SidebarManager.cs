@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The column of round buttons at the right edge; one stands there while it has something to offer.</summary>
+/// <summary>The row of round buttons at the ledge's right end; one stands there while it has something to offer.</summary>
 public sealed class SidebarManager : Singleton<SidebarManager>
 {
     private readonly Widget disabledGroup = new() { Active = false };
@@ -8,6 +8,8 @@ public sealed class SidebarManager : Singleton<SidebarManager>
     public void toggleSideObject(SceneObject sideObject, bool enable)
     {
         sideObject.SetParent(enable ? Owner : disabledGroup);
+        foreach (SideButton button in Owner.Children.OfType<SideButton>().OrderBy(button => button.Rank).ToList())
+            button.MoveToFront();
         disabledGroup.MoveToFront();
     }
 

@@ -1,0 +1,34 @@
+namespace Greenstack.Engine;
+
+/// <summary>
+/// Where the stand-ins for outside services offer their switches, such as "No video". The cheat panel shows whatever is
+/// here, so the game needn't know the stand-ins, and a real service brings none.
+/// </summary>
+public sealed class Switchboard
+{
+    public static Switchboard Current => World.Shared<Switchboard>();
+
+    public List<Lever> Switches { get; } = [];
+
+    public List<Choice> Choices { get; } = [];
+
+    public List<Deed> Deeds { get; } = [];
+
+    /// <summary>Null where the servers are real, and their time can't be moved.</summary>
+    public IMovableClock? ServerClock { get; set; }
+
+    public void AddSwitch(string caption, Func<bool> isOn, Action<bool> set) => Switches.Add(new Lever(caption, isOn, set));
+
+    /// <param name="options">Two to four words.</param>
+    public void AddChoice(string caption, string[] options, Func<int> chosen, Action<int> choose) =>
+        Choices.Add(new Choice(caption, options, chosen, choose));
+
+    /// <summary>A button that has a stand-in do something once.</summary>
+    public void AddDeed(string caption, Action run) => Deeds.Add(new Deed(caption, run));
+
+    public sealed record Lever(string Caption, Func<bool> IsOn, Action<bool> Set);
+
+    public sealed record Choice(string Caption, string[] Options, Func<int> Chosen, Action<int> Choose);
+
+    public sealed record Deed(string Caption, Action Run);
+}

@@ -1,0 +1,29 @@
+namespace Greenstack.Game;
+
+/// <summary>Strains and managers.</summary>
+public sealed class CollectionSetup : FeatureSetup
+{
+    public override Component[] Managers() =>
+    [
+        new StrainStateQuery(),
+        new ManagerStateQuery(),
+        new ManagerStateController(),
+    ];
+
+    public override void AddToHud(HUDController hud)
+    {
+        hud.StrainsButton.Add(new StrainsButtonController(hud.StrainsButton));
+        hud.ManagersButton.Announce(Feature.Managers);
+    }
+
+    public override void AddToPlayScene(SceneObject scene)
+    {
+        scene.AddChildWith(new StrainUnlockAnnouncer());
+    }
+
+    public override Cheat[][] CheatRows() =>
+    [
+        [new("Strain cards", Cheats.AddStrainCards), new("New strain", Cheats.UnlockNextStrain)],
+        [new("A manager into each room", Cheats.StaffRooms)],
+    ];
+}

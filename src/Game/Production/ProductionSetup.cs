@@ -1,0 +1,21 @@
+namespace Greenstack.Game;
+
+/// <summary>What stands around the shop's rooms: replanting, the table tools, arrows and announcements.</summary>
+public sealed class ProductionSetup : FeatureSetup
+{
+    public override Component[] Managers() =>
+    [
+        new ReplantingModeManager(),
+    ];
+
+    public override void AddToHud(HUDController hud)
+    {
+        hud.TableTools.With(new ButtonGrowUpgradeOption()).With(new ReplantButtonController());
+    }
+
+    public override void AddToPlayScene(SceneObject scene)
+    {
+        scene.AddChildWith(new ArrowCalloutController(scene.FindBelow<DraggableCamera>(includeInactive: true)!));
+        scene.AddChildWith(new AbilityAnnouncer());
+    }
+}

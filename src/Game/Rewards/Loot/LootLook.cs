@@ -1,0 +1,58 @@
+namespace Greenstack.Game;
+
+/// <summary>How a reward looks wherever it is shown: its icon, its amount in words, and its flight to where it is kept.</summary>
+/// <param name="Type">Null for a drop whose row the design data no longer has.</param>
+/// <param name="Key">Of the boost or strain, where the kind has several.</param>
+public readonly record struct LootLook(LootDropTypes? Type, double Count, string? Key = null)
+{
+    private const int MostIcons = 15;
+
+    public Sprite Icon => Boost?.IconSprite ?? Type switch
+    {
+        LootDropTypes.Cash => Money.CashIcon(),
+        LootDropTypes.Gems => Picture("icons/gem"),
+        LootDropTypes.Buds => Picture("icons/elixir"),
+        LootDropTypes.StrainCard => Picture("icons/cards-strain"),
+        LootDropTypes.ManagerCard => Picture("icons/cards-manager"),
+        LootDropTypes.ConsumableBoost => Picture("icons/lightning"),
+        _ => Picture("icons/parcel"),
+    };
+
+    /// <summary>"x12"; cash is a plain sum.</summary>
+    public string Amount => (Type == LootDropTypes.Cash ? "" : "x") + Math.Floor(Count).ToFigure();
+
+    private ConsumableBoostSetting? Boost =>
+        Type == LootDropTypes.ConsumableBoost && Key is not null ? GameSettingsManager.Instance.FindConsumableBoost(Key) : null;
+
+    public static LootLook Of(LootDropData drop) =>
+        new(drop.LootDropType, drop.DroppedValue, drop.LootEntry?.StrainSetting?.Key ?? drop.LootEntry?.ItemValue);
+
+    /// <summary>Only the show: the caller grants the reward.</summary>
+    public void Fly(DooberOrigin from)
+    {
+        if (DooberController.Instance is not { } flights)
+            return;
+
+        int icons = (int)Math.Min(MostIcons, Count);
+        switch (Type)
+        {
+            case LootDropTypes.Cash:
+                flights.DropCash(icons, from);
+                break;
+            case LootDropTypes.Gems:
+                flights.DropGems(icons, from);
+                break;
+            case LootDropTypes.Buds:
+                flights.DropTokins(icons, from);
+                break;
+            case LootDropTypes.StrainCard when GameSettingsManager.Instance.FindStrain(Key) is { } strain:
+                flights.DropStrainCards(strain, icons, from);
+                break;
+            case LootDropTypes.ConsumableBoost:
+                flights.DropBoost(Icon, icons, from);
+                break;
+        }
+    }
+
+    private static Sprite Picture(string name) => SpriteCatalog.Current.Get(name);
+}

@@ -1,0 +1,10 @@
+namespace Greenstack.Game;
+
+/// <summary>Videos and what they pay for.</summary>
+public sealed class AdsSetup : FeatureSetup
+{
+    public override Component[] Managers() =>
+    [
+        new GlobalAdBoostManager(),
+    ];
+}

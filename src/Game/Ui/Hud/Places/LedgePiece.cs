@@ -1,0 +1,26 @@
+namespace Greenstack.Game;
+
+/// <summary>A button of the ledge. It answers over the ledge's whole height, and bounces in whenever it appears.</summary>
+public abstract class LedgePiece : GameButton
+{
+    private const float BounceSeconds = 0.5f;
+
+    protected LedgePiece(float width, Action? onClick)
+        : base(onClick) => this.Sized(width, Ledge.BarHeight).With(new Entrance());
+
+    /// <summary>The ledge's red dot, which is smaller than on the screens.</summary>
+    public static Badge Shrunk(Badge badge, float x, float y)
+    {
+        badge.Zoom = 0.72f;
+        return badge.CenterAt(x, y);
+    }
+
+    private sealed class Entrance : Component
+    {
+        protected override void OnEnable()
+        {
+            Owner.KillTweens();
+            Tweens.Value(Owner, 0.1f, 1, BounceSeconds, zoom => ((Widget)Owner).Zoom = zoom).Eased(Ease.OutBounce);
+        }
+    }
+}

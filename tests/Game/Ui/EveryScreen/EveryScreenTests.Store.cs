@@ -1,0 +1,8 @@
+namespace Greenstack.Tests;
+
+public sealed partial class EveryScreenTests
+{
+    private static ScreenNotes StoreScreens => new()
+    {
+    };
+}
