@@ -11,11 +11,14 @@ public sealed class LocalServices
         files = new DataFolder(folder);
         Backend = new LocalBackend(Path.Combine(folder, "backend"), signingSalt, clock);
         ContentServer = new LocalContentServer(Path.Combine(folder, "content-server"));
+        Ads = new TestAdNetwork(Path.Combine(folder, "ads"));
     }
 
     public LocalBackend Backend { get; }
 
     public LocalContentServer ContentServer { get; }
+
+    public TestAdNetwork Ads { get; }
 
     /// <summary>
     /// Gives the current world every stand-in, each under its contract, and lets the servers answer at their addresses.
@@ -27,6 +30,7 @@ public sealed class LocalServices
         network.Host(LocalAddresses.ContentServer, ContentServer);
         World.Provide(new Web(network));
         Switchboard.Current.ServerClock = Backend.Clock;
+        Ads.Install();
 
         World.Provide<IAnalyticsSink>(new AnalyticsLog(files.FileNamed("analytics.log")));
         World.Provide<ICrashReporter>(new CrashLog(files.FileNamed("crashes.log")));

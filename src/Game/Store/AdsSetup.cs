@@ -6,5 +6,8 @@ public sealed class AdsSetup : FeatureSetup
     public override Component[] Managers() =>
     [
         new GlobalAdBoostManager(),
+        new AdManager(),
     ];
+
+    public override void AddToPlayScene(SceneObject scene) => World.Provide<ITestAdScreens>(new TestAdScreens());
 }

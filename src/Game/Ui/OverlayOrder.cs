@@ -7,5 +7,6 @@ public static class OverlayOrder
     public const int Toasts = 20;
     public const int Flights = 30;
     public const int Messages = 40;
+    public const int Videos = 45;
     public const int BootScreen = 50;
 }

@@ -14,6 +14,19 @@ public sealed class BackendStore(string folder)
         Files.WriteAtomically(FileOf(collection, key), Encoding.UTF8.GetBytes(text));
     }
 
+    /// <summary>For a stand-in that is called directly, where a full disk mustn't become the game's fault.</summary>
+    public void TryWrite(string collection, string key, string text)
+    {
+        try
+        {
+            Write(collection, key, text);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"A local service could not keep '{collection}/{key}': {failure.Message}");
+        }
+    }
+
     // Keys come from callers; escaped, they hold no separator and can't leave their folder.
     private string FileOf(string collection, string key) => Path.Combine(folder, collection, $"{Uri.EscapeDataString(key)}.json");
 }

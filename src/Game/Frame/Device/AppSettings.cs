@@ -13,6 +13,9 @@ public sealed record AppSettings
     /// <summary>Put before a request's data when it is signed; the backend must use the same.</summary>
     public string SigningSalt { get; init; } = "greenstack-local-salt";
 
+    /// <summary>What the ad network knows the game by: eight hexadecimal digits.</summary>
+    public string AdAppKey { get; init; } = "00000000";
+
     /// <summary>Switches the developer tools and the development values of the local configuration on.</summary>
     public bool DevelopmentMode { get; init; }
 

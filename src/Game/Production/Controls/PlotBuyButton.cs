@@ -37,7 +37,7 @@ public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
         else if (StrainStateQuery.TotalSeedsAvailable <= 0)
             PopupController.Required.Create<PopupNoSeeds>();
         else if (CountryState.Cash < Price)
-            Shortfall.Show(ShortfallKind.Cash, Price - CountryState.Cash);
+            LazyPurchase.OfferCash(Price, GeneralClickAction);
         else
             PopupController.Required.Get<PopupPickStrainForPlot>().ShowForPlot(Plot, OnStrainPicked);
     }
@@ -81,7 +81,7 @@ public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
         if (Plot.AssignStrain(strain))
             CountryState.TotalTablesPurchased++;
         else
-            Shortfall.Show(ShortfallKind.Cash, Price - CountryState.Cash);
+            Shortfall.SayCash(Price - CountryState.Cash);
 
         if (IsReviewDue)
             CoroutineManager.DoLater(AskForReview, 1);

@@ -77,7 +77,7 @@ public sealed class PlotUpgradeButton(PlotComponent plot) : PlotControl(plot)
         if (Plot.PlotState.MaxLevelReached)
             OverlayMessageManager.Say("message-table-maxed");
         else
-            Shortfall.Show(ShortfallKind.Cash, Price - CountryState.Cash);
+            Shortfall.SayCash(Price - CountryState.Cash);
     }
 
     private void Bump() => ButtonShine.Bump(button);

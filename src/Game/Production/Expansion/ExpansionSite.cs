@@ -108,7 +108,9 @@ internal sealed class ExpansionSite : WorldCanvas
         var progress = new Bar(Tone.Green, () => BuildSeconds > 0 ? (float)(1 - (panel.TimeLeft / BuildSeconds)) : 1);
         progress.AddChild(new CountdownLabel(() => panel.TimeLeft) { ReadableParts = 4 });
 
-        var watch = new TextButton(Tone.Blue, null, GrowRoomExpandUI.OnVideoClick, "ui/sym-ad") { Name = "Video", TextSize = 17 };
+        WatchButton watch = panel.VideoButton.Named("Video");
+        watch.TextSize = 17;
+        watch.Icon.Sized(28);
         watch.Caption.text = $"-{GrowRoomExpandUI.SecondsPerVideo.ToDuration().ToReadableString(1)}";
         var skip = new PriceButton(Tone.Orange, "icons/gem", () => panel.GemCost, panel.OnSkipWaitClick)
         {
@@ -119,7 +121,7 @@ internal sealed class ExpansionSite : WorldCanvas
             RoomCountTitle(),
             progress.Wide(218).CenterAt(Middle + 4, 56),
             watch.Sized(106, 44).CenterAt(Middle - 52, 95),
-            skip.Sized(106, 44).CenterAt(Middle + 60, 95),
+            skip.Sized(106, 44).CenterAt(Middle + 60, 95).ShownWhen(() => !panel.isWaitingForAdToPlay),
             new ExpansionBuilder());
     }
 

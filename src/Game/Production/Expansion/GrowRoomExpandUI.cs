@@ -67,6 +67,10 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
 
     public bool CanAffordRenovation => CountryState.Cash >= GetNextRenovationCost;
 
+    public bool isWaitingForAdToPlay => VideoButton.IsWaiting;
+
+    internal WatchButton VideoButton => field ??= new WatchButton(AdPlacements.GrowExpand, ShortenWait, textKey: null);
+
     private ExpansionSite Site => field ??= new ExpansionSite(this);
 
     /// <summary>The location whose progress the next room depends on.</summary>
@@ -82,7 +86,7 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
 
     public static void OnRenovationClicked() => ComingSoon.Show(Feature.Renovation);
 
-    public static void OnVideoClick() => ComingSoon.Show(Feature.Ads);
+    public void OnVideoClick() => VideoButton.Watch();
 
     public void OnPurchaseClicked()
     {
@@ -96,11 +100,14 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
         else if (LocationState.TryStartExpansion())
             SoundManager.Play("Store-Collect-Reward");
         else
-            Shortfall.Show(ShortfallKind.Cash, next.Cost - CountryState.Cash);
+            LazyPurchase.OfferCash(next.Cost, OnPurchaseClicked);
     }
 
     public void OnSkipWaitClick()
     {
+        if (isWaitingForAdToPlay)
+            return;
+
         GrowLocationState askedAt = LocationState;
         string currency = LocalizationController.Format(GemCost == 1 ? "label-gem" : CurrencyID);
         PopupController.Required.Get<PopupConfirmPurchase>().Confirm(
@@ -133,6 +140,12 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
 
     protected override void OnAttach() => Owner.AddChild(Site);
 
+    private void ShortenWait()
+    {
+        if (HasStartedExpansion)
+            TimerManager.SetTimeLeft(ExpansionTimerKey, TimeLeft - SecondsPerVideo);
+    }
+
     // The question may have stood for a long time: the room may be finished by now, or the player somewhere else.
     private void SkipWait(GrowLocationState askedAt)
     {
@@ -143,7 +156,7 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
         {
             if (!GameState.DeductGems(GemCost, "Skip-Grow-Expand", "TimeSkipExansion"))
             {
-                Shortfall.Show(ShortfallKind.Gems, GemCost - GameState.Gems);
+                LazyPurchase.OfferGems(GemCost);
                 return;
             }
 

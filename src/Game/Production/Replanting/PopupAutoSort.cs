@@ -14,7 +14,10 @@ public sealed class PopupAutoSort : BasePopup
 
     private static bool IsCoolingDown => CooldownLeft > 1;
 
-    public static void SkipCooldownClicked() => ComingSoon.Show(Feature.Ads);
+    private WatchButton VideoButton => field ??=
+        new WatchButton(AdPlacements.AutoReplant, () => ActivateSort(triggeredFromAd: true), "button-sort") { Name = "Sort for a video" };
+
+    public void SkipCooldownClicked() => VideoButton.Watch();
 
     public void ShowAutoPopup() => Show();
 
@@ -69,16 +72,14 @@ public sealed class PopupAutoSort : BasePopup
     private static Row Line(string key, UILabel figure, Widget mark) => new Row { Gap = 5, Padding = new Edges(4, 0, 0, 0) }
         .Tall(50).Holding(new UILocSheet(key, TextStyles.Name with { Size = 15 }), new Spacer(), figure, mark);
 
-    private static Column BuildCooldown()
+    private Column BuildCooldown()
     {
         var clock = new CountdownLabel(() => CooldownLeft, Bar.TextStyle with { Size = 14 });
-        var watch = new TextButton(Tone.Blue, "button-sort", SkipCooldownClicked, "ui/sym-ad") { Name = "Sort for a video" };
-        watch.Icon.Sized(38);
         return new Column { Gap = 9 }.Holding(
             new Row { Gap = 24, Justify = Alignment.Center, Height = 40 }.Holding(
                 new UILocSheet("label-sort-freeAgain", TextStyles.OnPaper(15)),
                 new Pill(clock, look: Pill.Timer) { MinWidth = 124 }),
-            watch.Tall(58));
+            VideoButton.Tall(58));
     }
 
     private static Column Example(PlotState plot, StrainSetting strain)

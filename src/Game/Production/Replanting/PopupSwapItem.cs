@@ -53,7 +53,8 @@ public sealed class PopupSwapItem : BasePopup
         {
             if (cost > 0 && !GameState.DeductTokins(cost, "Recraft"))
             {
-                Shortfall.Show(ShortfallKind.Elixir, cost - GameState.Tokins);
+                OverlayMessageManager.Say("label-notEnoughElixir");
+                LazyPurchase.OfferElixir(cost, () => SwapItem(newItem, cost));
                 return;
             }
 

@@ -1,25 +1,15 @@
 namespace Greenstack.Game;
 
-/// <summary>The answer of every purchase that the player can't pay.</summary>
+/// <summary>The answer of the small purchases, such as a level, for which the missing cash isn't offered for gems.</summary>
 public static class Shortfall
 {
-    /// <param name="amount">What is missing: the price less the balance.</param>
-    public static void Show(ShortfallKind kind, double amount)
+    /// <param name="missing">The price less the balance.</param>
+    public static void SayCash(double missing)
     {
-        string headline = LocalizationController.Format(kind switch
-        {
-            ShortfallKind.Cash => "shortfall-cash",
-            ShortfallKind.Elixir => "shortfall-elixir",
-            _ => "shortfall-gems",
-        });
-        if (amount > 0 && double.IsFinite(amount))
-        {
-            string missing = Math.Ceiling(amount).ToFigure();
-            OverlayMessageManager.Instance?.Show(headline, LocalizationController.Format("shortfall-missing", missing));
-        }
+        string headline = LocalizationController.Format("shortfall-cash");
+        if (missing > 0 && double.IsFinite(missing))
+            OverlayMessageManager.Instance?.Show(headline, LocalizationController.Format("shortfall-missing", Math.Ceiling(missing).ToFigure()));
         else
-        {
             OverlayMessageManager.Instance?.Show(headline);
-        }
     }
 }

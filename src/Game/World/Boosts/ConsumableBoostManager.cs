@@ -1,8 +1,53 @@
 namespace Greenstack.Game;
 
-/// <summary>What the running consumable boosts add up to, and their removal when their time is over.</summary>
+/// <summary>Uses consumable boosts, tells what the running ones add up to, and removes them when their time is over.</summary>
 public sealed class ConsumableBoostManager : BaseGameManager<ConsumableBoostManager>
 {
+    private const int FlyingBills = 15;
+
+    /// <summary>
+    /// Uses one that the player owns, or else pays its gems. False, and nothing changes, when there is neither, and for a
+    /// growth boost outside an event, where it would do nothing.
+    /// </summary>
+    public bool BuyBoost(ConsumableBoostSetting boost)
+    {
+        EventState? eventState = EventManager.CurrentLocationEventState;
+        if (boost.BoostType == ConsumableBoostType.GrowthMultiplier && eventState is null)
+            return false;
+        if (!InventoryManager.DeductItem(boost.Key, 1) && !GameState.DeductGems(boost.GemCost, $"Buy-Boost-{boost.Key}", "BoostPurchase"))
+            return false;
+
+        if (boost.BoostType == ConsumableBoostType.InstantIncome)
+            PayIncome(boost);
+        else if (boost.BoostType == ConsumableBoostType.GrowthMultiplier && eventState is not null)
+            Start(boost, eventState.ActiveBoosts, "event_boost_activated", ActiveGrowthMultiplier);
+        else
+            Start(boost, GameState.ActiveConsumableBoosts, "global_boost_activated", ActiveProfitMultiplier);
+
+        GameEvents.Trigger_ConsumableBoostStateChange(boost.Key);
+        SoundManager.Play("PowerupActivated");
+        GameStateSaveManager.Instance.RequestSave();
+        return true;
+    }
+
+    /// <summary>Whether it has a record, in the ordinary game or in a running event, whatever its timer says.</summary>
+    public bool IsBoostActive(string key) =>
+        GameState.ActiveConsumableBoosts.Exists(boost => boost.BoostKey == key)
+        || GameState.AllEventState.Values.Any(eventState =>
+            eventState is { HasJoinedEvent: true, HasEventEnded: false } && eventState.ActiveBoosts.Exists(boost => boost.BoostKey == key));
+
+    /// <summary>The records of one kind that apply to a location. Those whose design row is gone are of no kind.</summary>
+    public List<ConsumableBoostState> ActiveBoosts(string locationId, ConsumableBoostType boostType) =>
+        RecordsAt(locationId).FindAll(boost => boost.Setting?.BoostType == boostType);
+
+    public int ActiveBoostCount(string locationId, ConsumableBoostType boostType)
+    {
+        int count = 0;
+        foreach (ConsumableBoostState boost in RecordsAt(locationId))
+            count += boost.Setting?.BoostType == boostType ? 1 : 0;
+        return count;
+    }
+
     /// <summary>Running profit boosts add up. They count until they are removed, and never at an event.</summary>
     public float ActiveProfitMultiplier(string locationId)
     {
@@ -46,6 +91,33 @@ public sealed class ConsumableBoostManager : BaseGameManager<ConsumableBoostMana
     }
 
     protected override void OnUpdate() => RemoveEndedBoosts();
+
+    private static List<ConsumableBoostState> RecordsAt(string locationId) =>
+        GameState.FindEventState(locationId)?.ActiveBoosts ?? GameState.ActiveConsumableBoosts;
+
+    private static void PayIncome(ConsumableBoostSetting boost)
+    {
+        double income = boost.BaseIncome;
+        GameState.CurrentCountryState.AddCash(income);
+        DooberController?.DropCash(FlyingBills, default);
+        SoundManager.Play("Cash-Collect");
+        AnalyticsManager.Send(
+            "cash_boost_purchased", new() { ["boost"] = boost.Key, ["income"] = income, ["income_formatted"] = income.Readable() });
+    }
+
+    /// <summary>A boost that is running already runs longer.</summary>
+    private static void Start(ConsumableBoostSetting boost, List<ConsumableBoostState> running, string eventName, Func<string, float> factorAt)
+    {
+        if (running.Find(record => record.BoostKey == boost.Key) is not { } started)
+            running.Add(started = new ConsumableBoostState(boost.Key));
+        started.ExtendTimer(boost.Duration);
+        AnalyticsManager.Send(eventName, new()
+        {
+            ["boost"] = boost.Key,
+            ["active_multiplier"] = factorAt(GameState.CurrentLocationId),
+            ["active_boost_count"] = running.Count,
+        });
+    }
 
     private static void RemoveEnded(List<ConsumableBoostState> boosts)
     {

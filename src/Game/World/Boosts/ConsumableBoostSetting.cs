@@ -4,6 +4,8 @@ namespace Greenstack.Game;
 public sealed class ConsumableBoostSetting : BaseNonComponent
 {
     private const string CanadaId = "2";
+    private const string LabelCoinsID = "label-coins";
+    private const string XProfitID = "boost-x-profit";
 
     [JsonKey("k")] public string Key = "";
     [JsonKey("t")] public ConsumableBoostType BoostType;
@@ -24,4 +26,53 @@ public sealed class ConsumableBoostSetting : BaseNonComponent
     public bool IsForSale => ForSale is "Y" or "y";
 
     public Sprite? IconSprite => AssetManager.FindSprite(GameState.CurrentCountryId == CanadaId ? CanadaIcon : Icon);
+
+    public Color FrameColor => RarityColors.Lookup(Rarity);
+
+    /// <summary>What instant income would pay now. Running boosts don't raise it.</summary>
+    public double BaseIncome => BoostType == ConsumableBoostType.InstantIncome
+        ? Duration * Math.Max(GameState.CurrentCountryState.BaseProfitPerSecond, DefaultSettings.MinCashPurchaseValue)
+        : 0;
+
+    /// <summary>The name of its kind.</summary>
+    public string Title => LocalizationController.Format(BoostType switch
+    {
+        ConsumableBoostType.ProfitMultiplier => "boost-title-profit",
+        ConsumableBoostType.GrowthMultiplier => "boost-title-growth",
+        _ => "boost-title-income",
+    });
+
+    public string DurationText => Duration.ToDuration().ToReadableString();
+
+    public string Description => BoostType switch
+    {
+        ConsumableBoostType.ProfitMultiplier =>
+            LocalizationController.Format("popup-boost-details", Multiplier, GameState.CurrentCountryState.Setting?.Name, LongDuration),
+        ConsumableBoostType.GrowthMultiplier => LocalizationController.Format("popup-boost-activate", Multiplier, BoostWord, LongDuration),
+        _ => IncomeText,
+    };
+
+    public string ShortDescription => BoostType switch
+    {
+        ConsumableBoostType.ProfitMultiplier => $"{LocalizationController.Format(XProfitID, Multiplier)} ({DurationText})",
+        ConsumableBoostType.GrowthMultiplier => LocalizationController.Format("boost-short-growth", Multiplier, DurationText),
+        _ => IncomeText,
+    };
+
+    /// <summary>What a boost is called where the player stands.</summary>
+    public static string BoostWord => LocalizationController.Format(EventManager.IsCurrentLocationEvent ? "popup-crafting-boost" : "label-boost");
+
+    private string LongDuration => Duration.ToDuration().ToReadableStringLong(maxParts: 2);
+
+    private string IncomeText => $"{BaseIncome.ToFigure()} {LocalizationController.Format(LabelCoinsID)}";
+
+    /// <summary>Whether it can be used at a location. An event takes only the boosts that are made for it.</summary>
+    public bool CountsAt(string locationId)
+    {
+        if (!EventManager.IsEventId(locationId))
+            return BoostType != ConsumableBoostType.GrowthMultiplier && (LocationLimited.Length == 0 || LocationLimited == locationId);
+        return LocationLimited.Length > 0
+            && GameSettingsManager.FindEvent(locationId) is { } row
+            && (LocationLimited == locationId || LocationLimited == row.EventOfferGroup);
+    }
 }

@@ -29,9 +29,9 @@ public sealed class NoticeTests : IDisposable
     [Fact]
     public void AShortfallSaysWhatIsMissingAndGoesByItself()
     {
-        Shortfall.Show(ShortfallKind.Elixir, 11.2);
+        Shortfall.SayCash(11.2);
 
-        Assert.Equal("Not enough Elixir\n<size=16>You need 12 more</size>", OverlayMessageManager.Required.ShownText);
+        Assert.Equal("Not enough cash\n<size=16>You need 12 more</size>", OverlayMessageManager.Required.ShownText);
         Assert.Single(game.Sound.Played, "Alert-Popup");
         game.Run(2.9);
         Assert.Empty(OverlayMessageManager.Required.Owner.Texts());

@@ -5,7 +5,6 @@ public sealed class StrainUpgrade : BaseNonComponent
 {
     private const string UpgradedFullyLOC = "popup-managerDetailsMaxUpgrade";
     private const string NeedUpgradeLOC = "popup-managerDetailsUpgradeExplanation";
-    private const string CardPurchase = "LazyCardPurchase";
 
     /// <summary>A player who taps through a celebration mustn't buy the next level with the tap that was one too many.</summary>
     private const double StrayTapSeconds = 0.3;
@@ -45,29 +44,10 @@ public sealed class StrainUpgrade : BaseNonComponent
         if (state.NextLevelSettings is not { } next)
             OverlayMessageManager.Instance?.Show($"{strain.Name} {LocalizationController.Format(UpgradedFullyLOC)}");
         else if (state.HasCardsForLevelUp)
-            Shortfall.Show(ShortfallKind.Elixir, next.TokinCost - GameState.Tokins);
+            LazyPurchase.OfferElixir(next.TokinCost, () => LevelUp(strain, state));
         else if (strain.Rarity != RarityLevels.Legendary && DefaultSettings.CanPurchaseStrainCard)
-            OfferCards(strain, state, missingCards);
+            LazyPurchase.OfferCards(strain, () => LevelUp(strain, state));
         else
             OverlayMessageManager.Say(NeedUpgradeLOC, missingCards, strain.Name);
-    }
-
-    private static void OfferCards(StrainSetting strain, StrainState state, int count)
-    {
-        int gems = (int)(GameSettingsManager.FindGemCostForStrainCard(strain) * count);
-        string title = LocalizationController.Format("shortfall-cards");
-        string question = LocalizationController.Format("popup-buy-missing-cards", count, strain.Name);
-        PopupController.Required.Create<PopupConfirmPurchase>().Confirm(gems, title, question, strain.PlantImageSprite, () =>
-        {
-            if (!GameState.DeductGems(gems, CardPurchase, "LazyPurchase"))
-            {
-                Shortfall.Show(ShortfallKind.Gems, gems - GameState.Gems);
-                return;
-            }
-
-            state.AwardCards(count, CardPurchase);
-            SoundManager.Play("Purchase-Store-Item");
-            LevelUp(strain, state);
-        });
     }
 }

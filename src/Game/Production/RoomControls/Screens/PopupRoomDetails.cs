@@ -141,7 +141,7 @@ public abstract class PopupRoomDetails : BasePopup
         if (Room.MaxLevelReached)
             OverlayMessageManager.Say("label-maxLevelReached");
         else
-            Shortfall.Show(ShortfallKind.Cash, TotalUpgradeCost - CountryState.Cash);
+            Shortfall.SayCash(TotalUpgradeCost - CountryState.Cash);
     }
 
     private void UpgradeButtonHeld()

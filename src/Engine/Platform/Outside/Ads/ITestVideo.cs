@@ -1,0 +1,17 @@
+namespace Greenstack.Engine;
+
+/// <summary>One showing of the test video, as its screen works it.</summary>
+public interface ITestVideo
+{
+    string? Placement { get; }
+
+    double Length { get; }
+
+    /// <summary>At 0 the reward is earned.</summary>
+    double SecondsLeft { get; }
+
+    void Play(double seconds);
+
+    /// <summary>Only the first call counts.</summary>
+    void Close();
+}

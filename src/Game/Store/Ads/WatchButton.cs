@@ -1,0 +1,62 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// The blue button that trades a video for a reward. Until the answer has come it is grey, with a turning loading icon;
+/// a tap then gives up waiting for a video that doesn't come.
+/// </summary>
+public sealed class WatchButton : TextButton
+{
+    private const float IconSize = 38;
+
+    private readonly VideoRequest request;
+    private readonly Spinner spinner = new(28) { Active = false };
+
+    /// <inheritdoc cref="VideoRequest(string, Action)"/>
+    public WatchButton(string placement, Action onRewarded, string? textKey = "label-watch")
+        : base(Tone.Blue, textKey, icon: "ui/sym-ad")
+    {
+        request = Add(new VideoRequest(placement, onRewarded));
+        Icon.Sized(IconSize).AddChild(spinner.Pin(Anchor.Center));
+        Clicked += Tapped;
+    }
+
+    /// <summary>Asked at the tap; whoever refuses says why.</summary>
+    public Func<bool>? MayWatch { get; set; }
+
+    /// <inheritdoc cref="VideoRequest.SaysFailure"/>
+    public bool SaysFailure { get => request.SaysFailure; set => request.SaysFailure = value; }
+
+    /// <summary>Shows the waiting look for a further reason, such as a video that is still being fetched.</summary>
+    public Func<bool>? LoadingWhen { get; set; }
+
+    /// <inheritdoc cref="VideoRequest.IsWaiting"/>
+    public bool IsWaiting => request.IsWaiting;
+
+    protected override bool LooksGrey => LooksBusy || base.LooksGrey;
+
+    private bool LooksBusy => IsWaiting || LoadingWhen?.Invoke() == true;
+
+    public void Watch()
+    {
+        if (!IsWaiting && MayWatch?.Invoke() != false)
+            request.Send();
+    }
+
+    /// <summary>Stops waiting for a video that hasn't come.</summary>
+    public void Withdraw() => request.Withdraw();
+
+    protected override void Poll()
+    {
+        spinner.Active = LooksBusy;
+        Icon.Color = spinner.Active ? Color.Transparent : Color.White;
+        base.Poll();
+    }
+
+    private void Tapped()
+    {
+        if (IsWaiting)
+            Withdraw();
+        else
+            Watch();
+    }
+}
