@@ -99,7 +99,7 @@ public sealed class TestAdNetwork(string folder) : IAdNetwork
         if (Fails)
             Listener?.GetOfferwallCreditsFailedEvent(Refusal);
         else
-            Listener?.OfferwallAdCreditedEvent(new Dictionary<string, object?> { ["credits"] = $"{Offerwall.TakeCredits()}" });
+            Listener?.OfferwallAdCreditedEvent(new Dictionary<string, object> { ["credits"] = $"{Offerwall.TakeCredits()}" });
     }
 
     private string MakeAdvertiserId()

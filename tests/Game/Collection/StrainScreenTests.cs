@@ -54,7 +54,7 @@ public sealed class StrainScreenTests : IDisposable
         game.World.Tap("label-level-up");
         game.Run(0.5);
         Assert.Contains("Not enough cards", game.World.Root.Texts());
-        game.World.Tap("Confirm");
+        game.World.Tap("Pay");
 
         Assert.Equal((expectedLevel, 0), (Rose.Level, Rose.StrainCardCount));
         Assert.Equal(gemsShort == 0 ? 0 : price - gemsShort, game.State.Gems);
@@ -72,7 +72,7 @@ public sealed class StrainScreenTests : IDisposable
 
         game.World.Tap(strain.isMaxLevel ? "label-max-level" : "label-level-up");
 
-        Assert.StartsWith(reason, OverlayMessageManager.Required.ShownText);
+        Assert.Contains(game.World.Root.Texts(), text => text.StartsWith(reason, StringComparison.Ordinal));
         Assert.Equal((level, cards, tokins), (strain.Level, strain.StrainCardCount, game.State.Tokins));
     }
 

@@ -47,7 +47,7 @@ public sealed partial class AdManager
 
     public void GetOfferwallCreditsFailedEvent(string description) => isOfferWallShowing = false;
 
-    public void OfferwallAdCreditedEvent(IReadOnlyDictionary<string, object?>? answer)
+    public void OfferwallAdCreditedEvent(IReadOnlyDictionary<string, object>? answer)
     {
         string? credits = Convert.ToString(answer?.GetValueOrDefault("credits"), CultureInfo.InvariantCulture);
         if (answer is null || string.IsNullOrEmpty(credits))
@@ -65,7 +65,7 @@ public sealed partial class AdManager
         }
     }
 
-    private static void ReportUnreadable(string reason, IReadOnlyDictionary<string, object?>? answer) =>
+    private static void ReportUnreadable(string reason, IReadOnlyDictionary<string, object>? answer) =>
         AnalyticsManager.Send("offerwall_process_fail", new() { ["reason"] = reason, ["param_json"] = JsonSerializer.Serialize(answer) });
 
     // The network hands each credit out once, so none is asked for while it could only wait in memory.

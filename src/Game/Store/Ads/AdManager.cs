@@ -148,7 +148,7 @@ public sealed partial class AdManager : BaseGameManager<AdManager>, IAdListener
     /// <summary>Sends an event about videos, with the player's counts of them.</summary>
     public void Report(string eventName, string source, params ReadOnlySpan<(string Name, object Value)> details)
     {
-        Dictionary<string, object?> parameters = new()
+        Dictionary<string, object> parameters = new()
         {
             ["source"] = source,
             ["total_ads_viewed"] = GameState.TotalAdsViewed,

@@ -7,6 +7,10 @@ public class PopupFakeAd : BasePopup
     {
         Entrance = PopupEntrance.None;
         TapAnywhereToHide = false;
+
+        // Above the messages and flights, which stand still while a video plays.
+        RootCanvas.Layer = SortingLayer.Overlay;
+        RootCanvas.Order = OverlayOrder.Videos;
     }
 
     /// <summary>Runs whenever the screen hides.</summary>
@@ -24,8 +28,7 @@ public class PopupFakeAd : BasePopup
 
     public override void OnHide() => Callback?.Invoke();
 
-    // On a canvas above the messages and flights, which stand still while a video plays.
-    protected override Widget Build() => new Canvas(SortingLayer.Overlay, OverlayOrder.Videos) { CatchesPointer = true }.Holding(
+    protected override Widget Build() => new Widget().Stretch().Holding(
         new Image("ui/backdrop-rare") { KeepsProportions = false }.Stretch(),
         new Rays(1300) { Alpha = 0.6f }.CenterAt(270, 470),
         new Widget { Zoom = 1.26f }.CenterAt(222, 812).With(Showman),

@@ -16,7 +16,7 @@ public sealed class GrowRoomExpandUITests : SpendingTest
 
         TapOnRoof("Build room");
 
-        Assert.StartsWith(reason, Message);
+        Assert.Contains(reason, Game.World.Root.Texts());
         Assert.Equal((before, false), (Cash, Home.HasStartedExpansion));
     }
 

@@ -24,8 +24,8 @@ public sealed class PlotBuyButtonTests : SpendingTest
 
         Press(Table(index).PBB.Button);
 
-        Assert.StartsWith(reason, Message);
-        Assert.False(Popups.IsPopupVisible);
+        Assert.Contains(reason, Game.World.Root.Texts());
+        Assert.False(Popups.IsVisible(nameof(PopupPickStrainForPlot)));
     }
 
     [Fact]

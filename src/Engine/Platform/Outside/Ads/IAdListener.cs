@@ -23,7 +23,7 @@ public interface IAdListener
     void OfferwallShowFailedEvent(string description);
 
     /// <summary>The gems earned stand under "credits", as a number or its text.</summary>
-    void OfferwallAdCreditedEvent(IReadOnlyDictionary<string, object?>? answer);
+    void OfferwallAdCreditedEvent(IReadOnlyDictionary<string, object>? answer);
 
     void GetOfferwallCreditsFailedEvent(string description);
 }
