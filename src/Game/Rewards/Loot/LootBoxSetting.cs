@@ -5,4 +5,38 @@ public sealed class LootBoxSetting
 {
     public string Id = "";
     public LootBoxEntrySetting[] BoxEntries = [];
+
+    /// <summary>Makes an ornament that the crate wears while it is opened.</summary>
+    public Func<SceneObject>? CratePrefab;
+
+    /// <summary>Shows the crate in <see cref="BoxSize"/> and <see cref="BoxSkin"/> in place of the look of its lines.</summary>
+    public bool BoxSizeOverride;
+
+    public eBoxSize BoxSize;
+    public eBoxSkin BoxSkin;
+
+    /// <summary>The look of the first line; a box without lines is a plain crate.</summary>
+    public CrateSkinType CrateSkinType => BoxEntries is [var first, ..] ? first.CrateSkinType : CrateSkinType.Crate1;
+
+    public int DropCount => BoxEntries.Length;
+
+    public bool HasManagerCards => Array.Exists(BoxEntries, line => line.IsManagerCardEntry);
+
+    public LootBoxCardSummary CardDropSummary => new(BoxEntries);
+
+    /// <summary>The box that pays the rewards of an event, a tournament or a coupon, named after its key.</summary>
+    public static LootBoxSetting FromRewards(string key, IEnumerable<BaseRewardDropSetting> rewards, CrateSkinType crateSkin)
+    {
+        string id = key + "_rewards";
+        return new LootBoxSetting
+        {
+            Id = id,
+            BoxEntries =
+            [
+                .. rewards.Select(reward => LootBoxEntrySetting.CreateFromEventReward(reward, id, crateSkin))
+                    .OfType<LootBoxEntrySetting>(),
+            ],
+            CratePrefab = crateSkin is >= CrateSkinType.Trophy1 and <= CrateSkinType.Trophy4 ? CrateOrnaments.TrophyCrate : null,
+        };
+    }
 }

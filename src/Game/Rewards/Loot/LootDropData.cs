@@ -14,21 +14,81 @@ public sealed class LootDropData() : BaseNonComponent
     /// <summary>Where it came from, for the grant's analytics; empty for a drop that was read from a save.</summary>
     public string LootSource { get; } = "";
 
-    /// <summary>Null when the design data no longer has the row.</summary>
-    public LootTableEntrySetting? LootEntry =>
-        mLootTableEntrySetting ??= Array.Find(GameSettingsManager.Settings.LootTables, row => row.EntryId == LootTableEntryId);
+    /// <summary>These are the strain's first cards. It still holds after they have been granted.</summary>
+    public bool DidUnlockStrain { get; private set; }
+
+    /// <summary>These are the manager's first cards. It still holds after they have been granted.</summary>
+    public bool DidUnlockManager { get; private set; }
+
+    /// <summary>Null when the table had nothing to give, or the design data no longer has the row.</summary>
+    public LootTableEntrySetting? LootEntry
+    {
+        get => mLootTableEntrySetting ??= GameSettingsManager.FindLootEntry(LootTableEntryId);
+        set
+        {
+            mLootTableEntrySetting = value;
+            LootTableEntryId = value?.EntryId ?? LootTableEntryId;
+        }
+    }
 
     public LootDropTypes? LootDropType => LootEntry?.DropType;
+
+    public RarityLevels Rarity => LootEntry?.CardRarity ?? RarityLevels.Common;
 
     public int DroppedValueCeil => (int)Math.Ceiling(DroppedValue);
 
     public int DroppedValueFloor => (int)Math.Floor(DroppedValue);
 
-    public void Assign(LootTableEntrySetting entry, bool assignRandomDropValue)
+    /// <summary>The record that a drop of cards goes to: always the main game's, never an event's.</summary>
+    public CollectibleState? CardRecord => (LootDropType, GameSettingsManager.FindItem(LootEntry?.ItemValue)) switch
     {
-        (mLootTableEntrySetting, LootTableEntryId) = (entry, entry.EntryId);
+        (LootDropTypes.StrainCard, { ItemType: "StrainCard", Source: var key }) =>
+            GameState.FindOrCreateStrainState(key, GameState.FirstLocationId),
+        (LootDropTypes.ManagerCard, { ItemType: "ManagerCard", Source: var key }) =>
+            GameState.FindOrCreateManagerState(key, GameState.FirstLocationId),
+        _ => null,
+    };
+
+    /// <summary>So many cards of one strain, not granted yet.</summary>
+    public static LootDropData ForStrain(StrainSetting strain, int cardCount, string source)
+    {
+        string item = GameState.FindOrCreateStrainState(strain.Key, GameState.FirstLocationId).StrainCardItemKey;
+        return ForCards(LootDropTypes.StrainCard, item, strain.Name, cardCount, source);
+    }
+
+    /// <summary>So many cards of one manager, not granted yet.</summary>
+    public static LootDropData ForManager(ManagerSetting manager, int cardCount, string source)
+    {
+        string item = GameState.FindOrCreateManagerState(manager.Key, GameState.FirstLocationId).ManagerCardInventoryKey;
+        return ForCards(LootDropTypes.ManagerCard, item, manager.Name, cardCount, source);
+    }
+
+    /// <param name="assignRandomDropValue">False keeps a value above 0 that the drop has already.</param>
+    public void Assign(LootTableEntrySetting? entry, bool assignRandomDropValue)
+    {
+        if (entry is null)
+            return;
+        LootEntry = entry;
         if (assignRandomDropValue || DroppedValue <= 0)
-            DroppedValue = Roll(entry);
+        {
+            DroppedValue = 0;
+            AssignDroppedValue();
+        }
+        NoteUnlocks();
+    }
+
+    public void AssignFromLootTable(string lootTableId, bool assignRandomDropValue) =>
+        Assign(LootDropController.RandomDropFromLootTable(lootTableId), assignRandomDropValue);
+
+    /// <summary>Also draws cards of places that the player has not unlocked.</summary>
+    public void AssignFromGlobalLootTable(string lootTableId, bool assignRandomDropValue) =>
+        Assign(LootDropController.RandomDropFromGlobalLootTable(lootTableId), assignRandomDropValue);
+
+    /// <summary>Rolls one more value of the row and adds it.</summary>
+    public void AssignDroppedValue()
+    {
+        if (LootEntry is { } row)
+            DroppedValue += Roll(row);
     }
 
     /// <summary>Grants the drop. Whoever calls it shows it.</summary>
@@ -57,20 +117,36 @@ public sealed class LootDropData() : BaseNonComponent
         }
     }
 
-    private static double Roll(LootTableEntrySetting row) => Math.Round(row.DropType == LootDropTypes.Cash
-        ? double.Lerp(row.QuantityMin, row.QuantityMax, Dice.Value) * Math.Max(1, GameStateQuery.ProfitPerSecond)
+    public override string ToString() => $"[LootDropData: DropType={LootDropType}, DropAmount={DroppedValue.Readable()}]";
+
+    private static LootDropData ForCards(LootDropTypes type, string item, string name, int cardCount, string source)
+    {
+        var drop = new LootDropData(source) { DroppedValue = cardCount };
+        drop.Assign(LootTableEntrySetting.ForItem(type, item, cardCount, "none", name + " Card"), assignRandomDropValue: false);
+        return drop;
+    }
+
+    private static double Roll(LootTableEntrySetting row) => Math.Round(row.IsCashCard
+        ? row.RandomQuantity * Math.Max(1, GameStateQuery.ProfitPerSecond)
         : double.Lerp(row.QuantityMinInt, row.QuantityMaxInt, Dice.Value));
 
-    // Cards always go to the records of the main game, never to an event's.
+    private void NoteUnlocks()
+    {
+        CollectibleState? record = CardRecord;
+        DidUnlockStrain = record is StrainState { IsUnlocked: false };
+        DidUnlockManager = record is ManagerState { IsUnlocked: false };
+    }
+
     private void AwardCards(LootTableEntrySetting row)
     {
-        switch (row.DropType, GameSettingsManager.FindItem(row.ItemValue))
+        NoteUnlocks();
+        switch (CardRecord)
         {
-            case (LootDropTypes.StrainCard, { ItemType: "StrainCard", Source: var key }):
-                AwardStrainCards(GameState.FindOrCreateStrainState(key, GameState.FirstLocationId));
+            case StrainState strain:
+                AwardStrainCards(strain);
                 break;
-            case (LootDropTypes.ManagerCard, { ItemType: "ManagerCard", Source: var key }):
-                AwardManagerCards(GameState.FindOrCreateManagerState(key, GameState.FirstLocationId));
+            case ManagerState manager:
+                AwardManagerCards(manager);
                 break;
             default:
                 InventoryManager.AddItem(row.ItemValue, DroppedValueCeil);
@@ -80,17 +156,15 @@ public sealed class LootDropData() : BaseNonComponent
 
     private void AwardStrainCards(StrainState strain)
     {
-        bool isNew = !strain.IsUnlocked;
         strain.AwardCards(DroppedValueCeil, LootSource);
-        if (isNew)
+        if (DidUnlockStrain)
             AnalyticsManager.Send("unlock_strain", new() { ["strain"] = strain.Key, ["source"] = LootSource });
     }
 
     private void AwardManagerCards(ManagerState manager)
     {
-        bool isNew = !manager.IsUnlocked;
         manager.AwardCards(DroppedValueCeil, LootSource);
-        if (!isNew)
+        if (!DidUnlockManager)
             return;
         string name = manager.ManagerSetting?.Name ?? manager.Key;
         AnalyticsManager.Send(

@@ -25,11 +25,45 @@ public sealed class LootTableEntrySetting : BaseNonComponent
 
     public bool IsManagerCard => DropType == LootDropTypes.ManagerCard && HasPrefix("mc");
 
+    public bool IsResourceCard => IsGemsCard || IsCashCard || IsTokinsCard;
+
+    public bool IsGemsCard => DropType == LootDropTypes.Gems;
+
+    public bool IsCashCard => DropType == LootDropTypes.Cash;
+
+    public bool IsTokinsCard => DropType == LootDropTypes.Buds;
+
+    public bool IsBoostCard => DropType == LootDropTypes.ConsumableBoost;
+
+    public bool IsCrateCard => DropType == LootDropTypes.Crate;
+
     public StrainSetting? StrainSetting => IsStrainCard ? GameSettingsManager.FindStrain(ItemSource) : null;
 
     public ManagerSetting? ManagerSetting => IsManagerCard ? GameSettingsManager.FindManager(ItemSource) : null;
 
+    public ConsumableBoostSetting? BoostSetting => GameSettingsManager.FindConsumableBoost(ItemValue);
+
+    /// <summary>A value between the bounds, unrounded.</summary>
+    public float RandomQuantity => float.Lerp(QuantityMin, QuantityMax, Dice.Value);
+
+    public RarityLevels CardRarity =>
+        ManagerSetting?.Rarity ?? StrainSetting?.Rarity ?? (IsBoostCard ? BoostSetting?.Rarity : null) ?? RarityLevels.Common;
+
     private string? ItemSource => GameSettingsManager.FindItem(ItemValue)?.Source;
+
+    /// <summary>A row outside the design data, worth exactly <paramref name="quantity"/> of one item.</summary>
+    public static LootTableEntrySetting ForItem(LootDropTypes type, string itemKey, int quantity, string tableId, string title) =>
+        new()
+        {
+            EntryId = itemKey,
+            TableId = tableId,
+            Title = title,
+            DropType = type,
+            ItemValue = itemKey,
+            QuantityMin = quantity,
+            QuantityMax = quantity,
+            Weight = 1,
+        };
 
     private bool HasPrefix(string prefix) =>
         EntryId.StartsWith(prefix, StringComparison.Ordinal) || ItemValue.StartsWith(prefix, StringComparison.Ordinal);

@@ -6,6 +6,12 @@ public sealed partial class GameSettingsManager
     public ConsumableBoostSetting? FindConsumableBoost(string? key) =>
         string.IsNullOrEmpty(key) ? null : First(Settings.ConsumableBoosts, key, static (row, k) => row.Key == k);
 
+    public LootTableEntrySetting? FindLootEntry(string? entryId) =>
+        First(Settings.LootTables, entryId, static (row, id) => row.EntryId == id);
+
+    public FreeDeliverySetting? FindFreeDelivery(string? key) =>
+        First(Settings.FreeDeliveries, key, static (row, k) => row.Key == k);
+
     /// <summary>A new box of the lines that carry this id; it has no lines when the id is unknown.</summary>
     public LootBoxSetting FindLootBox(string boxId) =>
         new() { Id = boxId, BoxEntries = Array.FindAll(Settings.LootBoxes, line => line.BoxId == boxId) };

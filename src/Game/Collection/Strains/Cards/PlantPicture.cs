@@ -1,24 +1,9 @@
 namespace Greenstack.Game;
 
 /// <summary>A strain's plant on a screen. It has no size: its place is the foot of the pot, so all plants stand alike.</summary>
-public sealed class PlantPicture : Widget
+public sealed class PlantPicture : PivotPicture
 {
-    /// <summary>Beyond this the grow room's picture looks blurred.</summary>
-    private const float LargestPlainZoom = 1.5f;
-
-    private Sprite? closeUp;
-
     public PlantPicture(float zoom) => Zoom = zoom;
-
-    public Sprite? Sprite
-    {
-        get;
-        set
-        {
-            field = value;
-            closeUp = value is null ? null : SpriteCatalog.Current.Find($"{value.Name}-close-up");
-        }
-    }
 
     public bool IsGrey { get; set; }
 
@@ -27,9 +12,7 @@ public sealed class PlantPicture : Widget
 
     protected override void Draw(DrawList list)
     {
-        // Asking for the close-up's pixels loads them; until they have come, the plain picture stands in.
-        bool isLarge = (ToWorld(Vector2.UnitY) - WorldPosition).Length() > LargestPlainZoom;
-        if ((isLarge && closeUp?.Region is not null ? closeUp : Sprite) is { } plant)
-            list.Add(IsGrey ? plant.Grey : plant, LocalToWorld, new Color(Color.White, IsGrey ? GreyAlpha : 1));
+        if (ShownSprite is { } plant)
+            list.Add(IsGrey ? plant.Grey : plant, LocalToWorld, new Color(Color, IsGrey ? GreyAlpha : 1));
     }
 }

@@ -1,0 +1,12 @@
+namespace Greenstack.Game;
+
+/// <summary>How fine a crate of some build is.</summary>
+public enum eBoxSkin
+{
+    Tier1 = 0,
+    Tier2 = 1,
+    Tier3 = 2,
+    Tier4 = 3,
+    Tier5 = 4,
+    Tier6 = 5,
+}

@@ -1,0 +1,29 @@
+namespace Greenstack.Game;
+
+/// <summary>The look and the sounds of one kind of crate.</summary>
+/// <param name="Picture">The flat icon's name; the names of the parts add "-lid", "-body" and "-inside".</param>
+public sealed record CrateSkin(CrateSkinType SkinType, string Picture, Color HighlightColor)
+{
+    public Sprite? IconSprite => SpriteCatalog.Current.Find(Picture);
+
+    public Sprite? LidSprite => SpriteCatalog.Current.Find(Picture + "-lid");
+
+    public Sprite? BodySprite => SpriteCatalog.Current.Find(Picture + "-body");
+
+    /// <summary>The inside of the open crate, with its lid leaning back.</summary>
+    public Sprite? BackWallSprite => SpriteCatalog.Current.Find(Picture + "-inside");
+
+    /// <summary>The height above the floor at which the lid turns.</summary>
+    public float HingeHeight { get; init; } = 74;
+
+    public string SoundReveal { get; init; } = "Plant-Planted";
+
+    public string SoundOpen { get; init; } = "Store-Collect-Reward";
+
+    public string SoundCard { get; init; } = "Card-Common";
+
+    /// <summary>Make the ornaments that stand in the crate's middle.</summary>
+    public IReadOnlyList<Func<SceneObject>> CenterBoxPrefabs { get; init; } = [];
+
+    public bool IsManagerCrate => SkinType is CrateSkinType.Manager1 or CrateSkinType.Manager2;
+}

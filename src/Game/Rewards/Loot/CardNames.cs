@@ -1,0 +1,15 @@
+namespace Greenstack.Game;
+
+/// <summary>The words and the icon for cards of which only the rarity is known.</summary>
+public static class CardNames
+{
+    /// <summary>"3 rare cards".</summary>
+    public static string Counted(int count, RarityLevels rarity, bool isManager)
+    {
+        string key = $"{rarity.ToString().ToLowerInvariant()}-{(isManager ? "champion" : "item")}-card";
+        return $"{count} {LocalizationController.Format(count == 1 ? key + "-one" : key)}";
+    }
+
+    public static Sprite? Icon(RarityLevels rarity, bool isManager) =>
+        AssetManager.Required.FindSprite($"UI_Body_Cards {(isManager ? "Champion" : "Item")} {rarity}");
+}

@@ -1,0 +1,41 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// A sprite drawn about its pivot instead of being fitted. It has no size: its place is the pivot. Enlarged, it takes
+/// the sprite's close-up if there is one.
+/// </summary>
+public class PivotPicture : Widget
+{
+    /// <summary>Beyond this the plain picture looks blurred.</summary>
+    private const float LargestPlainZoom = 1.5f;
+
+    private Sprite? closeUp;
+
+    public Sprite? Sprite
+    {
+        get;
+        set
+        {
+            field = value;
+            closeUp = value is null ? null : SpriteCatalog.Current.Find($"{value.Name}-close-up");
+        }
+    }
+
+    public Color Color { get; set; } = Color.White;
+
+    protected Sprite? ShownSprite
+    {
+        get
+        {
+            // Asking for the close-up's pixels loads them; until they have come, the plain picture stands in.
+            bool isLarge = (ToWorld(Vector2.UnitY) - WorldPosition).Length() > LargestPlainZoom;
+            return isLarge && closeUp?.Region is not null ? closeUp : Sprite;
+        }
+    }
+
+    protected override void Draw(DrawList list)
+    {
+        if (ShownSprite is { } picture)
+            list.Add(picture, LocalToWorld, Color);
+    }
+}
