@@ -50,7 +50,8 @@ public static class GameEvents
 
     public static GameEvent<bool> OnReplantingModeChanged => Bus.ReplantingModeChanged;
 
-    public static GameEvent<LootBoxSetting> OnCrateOpened => Bus.CrateOpened;
+    /// <summary>The crate screen was left; without a box it showed a single drop or a purchase.</summary>
+    public static GameEvent<LootBoxSetting?> OnCrateOpened => Bus.CrateOpened;
 
     /// <summary>With the source that asked for the ad; also for a view that failed.</summary>
     public static GameEvent<string> OnAdViewed => Bus.AdViewed;
@@ -120,7 +121,7 @@ public static class GameEvents
 
     public static void Trigger_ReplantingModeChanged(bool isReplanting) => OnReplantingModeChanged.Raise(isReplanting);
 
-    public static void Trigger_OnCrateOpened(LootBoxSetting crate) => OnCrateOpened.Raise(crate);
+    public static void Trigger_OnCrateOpened(LootBoxSetting? crate) => OnCrateOpened.Raise(crate);
 
     public static void Trigger_AdViewed(string adViewSource) => OnAdViewed.Raise(adViewSource);
 
@@ -168,7 +169,7 @@ public static class GameEvents
         public readonly GameEvent<ManagerLocationState> ManagerActivated = new();
         public readonly GameEvent<ManagerLocationState> ManagerDeactivated = new();
         public readonly GameEvent<bool> ReplantingModeChanged = new();
-        public readonly GameEvent<LootBoxSetting> CrateOpened = new();
+        public readonly GameEvent<LootBoxSetting?> CrateOpened = new();
         public readonly GameEvent<string> AdViewed = new();
         public readonly GameEvent<PlotComponent> TapBudCreated = new();
         public readonly GameEvent<FreeDeliverySlotState> FreeDeliveryClaimed = new();

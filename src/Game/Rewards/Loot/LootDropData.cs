@@ -105,11 +105,8 @@ public sealed class LootDropData() : BaseNonComponent
             case { DropType: LootDropTypes.Buds }:
                 GameState.AddTokins(DroppedValueCeil, LootSource);
                 break;
-            case { DropType: LootDropTypes.ConsumableBoost } row:
-                InventoryManager.AddItem(row.ItemValue, DroppedValueCeil);
-                break;
-            case { DropType: LootDropTypes.Crate } row:
-                InventoryManager.AddItem("chest-" + row.ItemValue, DroppedValueCeil);
+            case { DropType: LootDropTypes.ConsumableBoost or LootDropTypes.Crate } row:
+                InventoryManager.AddItem(row.InventoryKey, DroppedValueCeil);
                 break;
             case { DropType: LootDropTypes.StrainCard or LootDropTypes.ManagerCard } row:
                 AwardCards(row);

@@ -43,6 +43,9 @@ public sealed class LootTableEntrySetting : BaseNonComponent
 
     public ConsumableBoostSetting? BoostSetting => GameSettingsManager.FindConsumableBoost(ItemValue);
 
+    /// <summary>Under which key the inventory counts a boost, a crate or a card.</summary>
+    public string InventoryKey => IsCrateCard ? "chest-" + ItemValue : ItemValue;
+
     /// <summary>A value between the bounds, unrounded.</summary>
     public float RandomQuantity => float.Lerp(QuantityMin, QuantityMax, Dice.Value);
 

@@ -7,7 +7,8 @@ public sealed class StrainUnlockAnnouncer : BaseComponent
 
     protected override void OnWake() => Listen(GameEvents.OnStrainCardsAwarded, (strain, hasUnlocked) =>
     {
-        if (hasUnlocked && strain.StrainSetting is { } found)
+        // The crate screen announces the strains that it grants.
+        if (hasUnlocked && strain.StrainSetting is { } found && PopupController?.IsVisible(nameof(PopupCrateOpen)) != true)
             waiting.Enqueue(found);
     });
 

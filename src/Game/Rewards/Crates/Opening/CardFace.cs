@@ -1,0 +1,104 @@
+namespace Greenstack.Game;
+
+/// <summary>What the crate screen prints on one card, and around it.</summary>
+/// <param name="Amount">As it stands on the card: "x8".</param>
+public sealed record CardFace(string Name, string Amount)
+{
+    /// <summary>The drop that the card stands for; null for the goods of a purchase.</summary>
+    public LootDropData? Drop { get; init; }
+
+    public RarityLevels Rarity { get; init; }
+
+    /// <summary>The words on the ribbon above the card.</summary>
+    public string Title { get; init; } = Name;
+
+    public string Subtitle { get; init; } = "";
+
+    /// <summary>The name in the summary, where no ribbon helps to tell two boosts apart.</summary>
+    public string SummaryName { get; init; } = Name;
+
+    public Sprite? Picture { get; init; }
+
+    /// <summary>Stands on the card in place of <see cref="Picture"/>, as <see cref="Manager"/> does.</summary>
+    public StrainSetting? Strain { get; init; }
+
+    public ManagerSetting? Manager { get; init; }
+
+    /// <summary>The little icon before the balance.</summary>
+    public Sprite? MeterIcon { get; init; }
+
+    /// <summary>The balance of a card that doesn't count up to it.</summary>
+    public string Total { get; init; } = "";
+
+    /// <summary>Gems or tokins, which fly to the top bar when the screen closes.</summary>
+    public LootDropTypes? Currency { get; init; }
+
+    /// <summary>The sprite that fills the card's window.</summary>
+    public Sprite? Art => Strain?.PlantImageSprite
+        ?? (Manager is null ? Picture : SpriteCatalog.Current.Find($"people/{Manager.PrefabName}-bust") ?? Manager.HeadSprite);
+
+    public static CardFace Of(LootDropData drop)
+    {
+        string amount = LootLook.Of(drop).Amount;
+        CardFace face = drop.LootEntry switch
+        {
+            { StrainSetting: { } strain } => OfCards(strain.Name, amount, drop, "strain") with { Strain = strain },
+            { ManagerSetting: { } manager } => OfCards(manager.Name, amount, drop, "manager") with { Manager = manager },
+            { IsBoostCard: true, BoostSetting: { } boost } => OfBoost(boost, amount),
+            { IsGemsCard: true } => OfResource("label-gems", amount, drop, "IAP-2") with { Currency = LootDropTypes.Gems },
+            { IsTokinsCard: true } => OfResource("label-elixir", amount, drop, "Tokins-2") with { Currency = LootDropTypes.Buds },
+            { IsCashCard: true } => OfResource("label-coins", amount, drop, null),
+            { IsCrateCard: true } row => OfCrate(CrateSettingsQuery.ParseCrateSkinOrPlain(row.ItemValue), amount),
+            var row => new CardFace(row?.Title ?? "", amount) { Picture = LootLook.Of(drop).Icon },
+        };
+        return face with { Drop = drop, Rarity = drop.Rarity };
+    }
+
+    /// <summary>A noun of the text table as a heading: many of them also stand inside sentences.</summary>
+    public static string Heading(string words) => words.Length == 0 ? words : char.ToUpperInvariant(words[0]) + words[1..];
+
+    private static CardFace OfCards(string name, string amount, LootDropData drop, string kind)
+    {
+        string rank = LocalizationController.Format($"popup-crate-{kind}-{drop.Rarity.ToString().ToLowerInvariant()}");
+        return drop.DidUnlockStrain || drop.DidUnlockManager
+            ? new CardFace(name, amount) { Title = LocalizationController.Format($"popup-crate-{kind}-new"), Subtitle = rank }
+            : new CardFace(name, amount) { Title = rank };
+    }
+
+    private static CardFace OfResource(string nameKey, string amount, LootDropData drop, string? picture)
+    {
+        Sprite icon = LootLook.Of(drop).Icon;
+        return new CardFace(Heading(LocalizationController.Format(nameKey)), amount)
+        {
+            Subtitle = LocalizationController.Format("popup-crate-resource"),
+            Picture = picture is null ? icon : AssetManager.Required.FindSprite(picture),
+            MeterIcon = icon,
+        };
+    }
+
+    private static CardFace OfBoost(ConsumableBoostSetting boost, string amount)
+    {
+        string name = LocalizationController.Format(boost.BoostType switch
+        {
+            ConsumableBoostType.ProfitMultiplier => "label-boostProfit",
+            ConsumableBoostType.InstantIncome => "label-coins",
+            _ => "label-boost",
+        });
+        return new CardFace(Heading(name), amount)
+        {
+            Title = Heading(LocalizationController.Format("label-boost")),
+            Subtitle = boost.Description,
+            SummaryName = boost.ShortDescription,
+            Picture = boost.IconSprite,
+            MeterIcon = AssetManager.Required.FindSprite(
+                boost.BoostType == ConsumableBoostType.InstantIncome ? "Icon-Cash" : "Lightning"),
+        };
+    }
+
+    private static CardFace OfCrate(CrateSkinType crate, string amount) => new(CrateSettingsQuery.GetName(crate), amount)
+    {
+        Subtitle = LocalizationController.Format("popup-crate-kept"),
+        Picture = CrateSkinsPrefab.FindIcon(crate),
+        MeterIcon = CrateSkinsPrefab.FindIcon(crate),
+    };
+}

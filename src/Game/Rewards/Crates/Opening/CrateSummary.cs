@@ -1,0 +1,45 @@
+namespace Greenstack.Game;
+
+/// <summary>All that a crate held, side by side below the showman, with the button that closes the screen.</summary>
+public sealed class CrateSummary : Widget
+{
+    /// <summary>So many cards fit without scrolling.</summary>
+    private const int MostInSight = 9;
+
+    private const float CardZoom = 0.92f;
+    private const float PopSeconds = 0.25f;
+    private const float PopInterval = 0.05f;
+
+    private readonly Widget showman = new Widget { Zoom = 0.5f }.Holding(new SceneObject().With(new BustPuppet("diziz", "happy")));
+    private readonly Image flag = new("ui/title-ribbon") { MinWidth = 290, MaxWidth = 420, Height = 46 };
+
+    public CrateSummary(IReadOnlyList<CardFace> faces)
+    {
+        Items = [.. faces.Select(face => new CrateDroppedItem(face))];
+        var grid = new Grid { Columns = 3, Gap = new Vector2(26, 6), Justify = Alignment.Center, Padding = new Edges(0, 8) };
+        foreach (CrateDroppedItem item in Items)
+            grid.AddChild(item);
+        flag.Padding = new Edges(42, 0);
+        string titleKey = Items.Count > 0 ? "popup-crate-summary" : "popup-crate-empty";
+        this.Stretch().Holding(
+            showman.CenterAt(270, 216),
+            Scrolls ? new ScrollView(grid).At(40, 274, 460, 562) : grid.CenterAt(270, 546).Wide(460),
+            flag.CenterAt(270, 236).Holding(new UILocSheet(titleKey, TextStyles.Title)),
+            CloseButton.CenterAt(270, 882).Sized(280, 60).With(new HidePopupButton()));
+    }
+
+    public IReadOnlyList<CrateDroppedItem> Items { get; }
+
+    public TextButton CloseButton { get; } = new(Tone.Green, "label-collect") { TextSize = 24 };
+
+    public bool Scrolls => Items.Count > MostInSight;
+
+    public void PopIn()
+    {
+        showman.TweenFade(1, PopSeconds).From(0);
+        flag.TweenZoom(1.15f, PopSeconds).From(0.5f).Eased(Ease.OutBack);
+        CloseButton.TweenZoom(1, PopSeconds).From(0.5f).Eased(Ease.OutBack);
+        for (int i = 0; i < Items.Count; i++)
+            Items[i].TweenZoom(CardZoom, PopSeconds).From(0).Eased(Ease.OutBack).Delayed(PopInterval * Math.Min(i, MostInSight));
+    }
+}

@@ -1,0 +1,235 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// The screen through which every crate pays out. Each way in grants everything first; what follows is only a show,
+/// one card a tap and then a summary, so leaving it at any moment loses nothing.
+/// </summary>
+public sealed partial class PopupCrateOpen : BasePopup
+{
+    private const string CrateMusic = "Crate-Open-Music";
+    private const float MusicFadeSeconds = 1;
+    private const float ChestGoneSeconds = 2;
+    private const int GemIcons = 15;
+    private const int TokinIcons = 10;
+
+    private readonly Widget scenery = new();
+    private readonly Icon OriginCrateIcon = new(null, 72) { Active = false };
+    private Showing? showing;
+    private bool hasPausedMusic;
+
+    public PopupCrateOpen()
+    {
+        Entrance = PopupEntrance.Fade;
+        TapAnywhereToHide = false;
+        Overlay.Clicked += OnTapAreaClicked;
+    }
+
+    /// <summary>The crate and its big card; null until the screen has been handed something.</summary>
+    public CrateStage? Stage => showing?.Stage;
+
+    /// <summary>Null until the last card has been seen.</summary>
+    public CrateSummary? Summary => showing?.Summary;
+
+    public void OpenLootBox(CrateSkinType crateType) => OpenLootBox(CrateSettingsQuery.LootBoxByType(crateType));
+
+    public void OpenLootBox(string lootBoxId) => OpenLootBox(GameSettingsManager.FindLootBox(lootBoxId));
+
+    public void OpenLootBox(LootBoxSetting lootBox)
+    {
+        Show();
+        Present(CratePayout.Open(lootBox).ConvertAll(CardFace.Of), lootBox);
+    }
+
+    /// <summary>Grants the drop, which the caller must not have done.</summary>
+    public void ShowForLootDrop(LootDropData lootDrop)
+    {
+        Show();
+        CratePayout.Open(lootDrop);
+        Present(lootDrop.LootEntry is null ? [] : [CardFace.Of(lootDrop)]);
+    }
+
+    public void ShowForStrain(StrainSetting strain, int cardCount, string source) =>
+        ShowForLootDrop(LootDropData.ForStrain(strain, cardCount, source));
+
+    public void ShowForManager(ManagerSetting manager, int cardCount, string source) =>
+        ShowForLootDrop(LootDropData.ForManager(manager, cardCount, source));
+
+    /// <summary>Shows the badge of the trophy that earned the crate; any other type hides it.</summary>
+    public void SetOriginCrateIcon(CrateSkinType skinType) => SetOriginCrateIcon(
+        skinType is >= CrateSkinType.Trophy1 and <= CrateSkinType.Trophy4 ? AssetManager.FindSprite($"UI_Body_Badge {skinType}") : null);
+
+    public void SetOriginCrateIcon(Sprite? sprite)
+    {
+        OriginCrateIcon.Sprite = sprite;
+        OriginCrateIcon.Active = sprite is not null;
+    }
+
+    /// <summary>Every tap moves the show on by one step, and none passes over a card that hasn't shown its face.</summary>
+    public void OnPlayerTap()
+    {
+        if (showing is not { Stage: var stage } now)
+            return;
+        if (now.Summary is not null)
+        {
+            Hide();
+        }
+        else if (!stage.Crate.HasCrateBeenOpened)
+        {
+            stage.Crate.TriggerCrateOpen();
+        }
+        else if (!stage.Card.IsInPlace || stage.CardAnimator.IsLeaving)
+        {
+            stage.Crate.FinishOpening();
+            if (stage.CardAnimator.IsLeaving)
+                stage.CardAnimator.ACE_ChestClosed();
+            stage.Card.JumpToAnimationEnd();
+        }
+        else if (now.CardsQueued > 0)
+        {
+            stage.DismissCard();
+        }
+        else
+        {
+            ShowSummary(now);
+        }
+    }
+
+    public void SetNextCardToShow()
+    {
+        if (showing is not { Stage.Card.IsInPlace: true, CardsQueued: > 0 } now)
+            return;
+        now.Stage.PutOnCard(now.Faces[++now.ShownIndex]);
+        now.Stage.Box.setAnimatorAction(eBoxAction.Open);
+        now.Stage.CardAnimator.Fly();
+        SoundManager.Play("Card-Flip");
+        UpdateCardAmount(0);
+    }
+
+    public void HideChest(bool shouldDeactivate)
+    {
+        if (Stage is not { } stage)
+            return;
+        stage.Box.hideAnimator();
+        stage.Box.locked = true;
+        stage.Card.Enabled = false;
+        stage.Active = !shouldDeactivate;
+    }
+
+    public void UpdateCardAmount(int offset) => showing?.Stage.ShowCardsLeft(showing.CardsQueued + offset);
+
+    public override void OnHide()
+    {
+        if (!GameState.HasCompletedIntroTutorial)
+            popupController.HideAll();
+        RestoreMusic();
+        EndShowing();
+    }
+
+    protected override Widget Build() => new Widget().Stretch().Holding(scenery.Stretch(), OriginCrateIcon.CenterAt(52, 52));
+
+    // A screen that is removed at once never hears OnHide.
+    protected override void OnDestroy()
+    {
+        RestoreMusic();
+        showing?.Art.Dispose();
+    }
+
+    private void Present(List<CardFace> faces, LootBoxSetting? box = null, Action? onCollected = null)
+    {
+        EndShowing();
+        StopAllRoutines();
+        foreach (SceneObject former in scenery.Children.ToArray())
+            former.DestroyNow();
+        PlayCrateMusic();
+
+        string nameKey = box is null ? "popup-crate-envelope" : CrateSettingsQuery.GetNameKey(box.CrateSkinType) ?? "popup-crate-prize";
+        CrateBackdrop backdrop = scenery.AddChild(new CrateBackdrop());
+        CrateStage stage = scenery.AddChild(new CrateStage(backdrop, LocalizationController.Format(nameKey)));
+        AtlasHold art = SpriteCatalog.Current.Hold([.. faces.Select(face => face.Art?.Name).OfType<string>()]);
+        showing = new Showing(faces, box, backdrop, stage, art, onCollected);
+        if (box is null)
+            stage.Box.setAnimatorSkin(eBoxSize.Low, eBoxSkin.Tier3);
+        else
+            stage.Box.setSkinByLootBoxSetting(box);
+        if (faces.Count == 0)
+        {
+            ShowSummary(showing);
+            HideChest(shouldDeactivate: true);
+            return;
+        }
+        stage.PutOnCard(faces[0]);
+        stage.Crate.Burst += () => UpdateCardAmount(0);
+        UpdateCardAmount(1);
+    }
+
+    private void OnTapAreaClicked()
+    {
+        // A summary that scrolls is dragged about, and only its button closes it.
+        if (Summary is not { Scrolls: true })
+            OnPlayerTap();
+    }
+
+    private void ShowSummary(Showing now)
+    {
+        HideChest(shouldDeactivate: false);
+        After(ChestGoneSeconds, () => HideChest(shouldDeactivate: true));
+        now.Backdrop.Calm();
+        now.Summary = scenery.AddChild(new CrateSummary(now.Faces));
+        now.Summary.PopIn();
+        SoundManager.Play("Crate-Card-Review");
+    }
+
+    /// <summary>Reports the crate that is being shown as opened, whether it was seen to its end or not.</summary>
+    private void EndShowing()
+    {
+        if (showing is not { } ended)
+            return;
+        showing = null;
+        ended.Art.Dispose();
+        if (ended.OnCollected is { } collect)
+            collect();
+        else if (ended.Summary is not null)
+            FlyCurrencies(ended.Faces);
+        GameEvents.Trigger_OnCrateOpened(ended.Box);
+    }
+
+    private static void FlyCurrencies(List<CardFace> faces)
+    {
+        if (faces.Exists(face => face.Currency == LootDropTypes.Gems))
+            DooberController?.DropGems(GemIcons, DooberOrigin.ScreenCenter);
+        if (faces.Exists(face => face.Currency == LootDropTypes.Buds))
+            DooberController?.DropTokins(TokinIcons, DooberOrigin.ScreenCenter);
+    }
+
+    private void PlayCrateMusic()
+    {
+        if (GameState.Options.MuteMusic)
+            return;
+        hasPausedMusic = true;
+        SoundPlayer.Current.Pause(SoundCategory.Music, MusicFadeSeconds);
+        SoundPlayer.Current.Play(CrateMusic);
+    }
+
+    private void RestoreMusic()
+    {
+        if (!hasPausedMusic)
+            return;
+        hasPausedMusic = false;
+        SoundPlayer.Current.Stop(CrateMusic, fadeSeconds: 0.2f);
+        SoundPlayer.Current.Resume(SoundCategory.Music, MusicFadeSeconds);
+    }
+
+    /// <summary>One crate from its arrival to its summary.</summary>
+    /// <param name="Box">Null for a single drop and for a purchase.</param>
+    /// <param name="Art">Keeps the cards' pictures loaded, so that none turns over blank.</param>
+    /// <param name="OnCollected">Takes the place of the usual flight of gems and tokins.</param>
+    private sealed record Showing(
+        List<CardFace> Faces, LootBoxSetting? Box, CrateBackdrop Backdrop, CrateStage Stage, AtlasHold Art, Action? OnCollected)
+    {
+        public int ShownIndex { get; set; }
+
+        public CrateSummary? Summary { get; set; }
+
+        public int CardsQueued => Math.Max(0, Faces.Count - 1 - ShownIndex);
+    }
+}
