@@ -38,6 +38,6 @@ public static class CratePayout
     public static void CountOpening()
     {
         GameState.TotalCratesOpened++;
-        GameStateManager.Instance.SaveManager.Save();
+        GameStateManager.Instance.SaveManager.RequestSave();
     }
 }
