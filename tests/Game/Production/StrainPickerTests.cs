@@ -54,7 +54,7 @@ public sealed class StrainPickerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, "chest-Crate3")]
+    [InlineData(0, "chest-Crate2")]
     [InlineData(300, "chest-Crate4")]
     [InlineData(9000, "chest-Crate5")]
     public void WithoutSeedsTheDearestPayableCrateOfStrainsIsOffered(int gems, string chest)

@@ -196,9 +196,9 @@ public sealed partial class PopupCrateOpen : BasePopup
     private static void FlyCurrencies(List<CardFace> faces)
     {
         if (faces.Exists(face => face.Currency == LootDropTypes.Gems))
-            DooberController?.DropGems(GemIcons, DooberOrigin.ScreenCenter);
+            DooberController?.DropGems(GemIcons, Vector2.Zero);
         if (faces.Exists(face => face.Currency == LootDropTypes.Buds))
-            DooberController?.DropTokins(TokinIcons, DooberOrigin.ScreenCenter);
+            DooberController?.DropTokins(TokinIcons, Vector2.Zero);
     }
 
     private void PlayCrateMusic()
