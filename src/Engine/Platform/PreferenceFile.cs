@@ -16,18 +16,36 @@ internal sealed class PreferenceFile(string path)
     private Task writes = Task.CompletedTask;
     private Dictionary<string, string>? unwritten;
     private volatile Exception? writeFailure;
+    private volatile bool isDistrusted;
 
     public bool WasLost { get; private set; }
+
+    public bool WasReadFromBackup { get; private set; }
 
     public Exception? WriteFailure => writeFailure;
 
     public Dictionary<string, string> Read()
     {
         bool existed = File.Exists(path) || File.Exists(backupPath);
-        Dictionary<string, string>? values = ReadOrSetAside(path) ?? ReadOrSetAside(backupPath);
+        Dictionary<string, string>? values = ReadOrSetAside(path);
+        if (values is null)
+        {
+            values = ReadOrSetAside(backupPath);
+            WasReadFromBackup = values is not null;
+        }
+
         WasLost = existed && values is null;
         return values ?? [];
     }
+
+    public Dictionary<string, string> ReadBackup()
+    {
+        WaitForWrites();
+        return ReadOrSetAside(backupPath) ?? [];
+    }
+
+    /// <summary>The next write replaces the file without making it the backup.</summary>
+    public void Distrust() => isDistrusted = true;
 
     public void WriteInBackground(Dictionary<string, string> snapshot)
     {
@@ -72,7 +90,8 @@ internal sealed class PreferenceFile(string path)
 
         try
         {
-            Files.WriteAtomically(path, bytes.GetBuffer().AsSpan(0, (int)bytes.Length), backupPath);
+            Files.WriteAtomically(path, bytes.GetBuffer().AsSpan(0, (int)bytes.Length), isDistrusted ? null : backupPath);
+            isDistrusted = false;
             writeFailure = null;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)

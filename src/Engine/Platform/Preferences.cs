@@ -8,6 +8,7 @@ public sealed class Preferences : IDisposable
     private readonly PreferenceFile? file;
     private readonly Dictionary<string, string> values = [];
     private bool hasChanged;
+    private bool wasEmptied;
 
     /// <summary>A store that lives in memory only.</summary>
     public Preferences()
@@ -28,7 +29,10 @@ public sealed class Preferences : IDisposable
     /// There was a file, but neither it nor its backup could be read, so the store started empty.
     /// The damaged files have been set aside, not overwritten.
     /// </summary>
-    public bool WasLost => file?.WasLost ?? false;
+    public bool WasLost => !wasEmptied && file is { WasLost: true };
+
+    /// <summary>The file was missing or damaged, and the values are those of the write before.</summary>
+    public bool WasReadFromBackup => !wasEmptied && file is { WasReadFromBackup: true };
 
     /// <summary>Why the last finished write failed; null when it succeeded. The next flush tries again.</summary>
     public Exception? WriteFailure => file?.WriteFailure;
@@ -54,6 +58,20 @@ public sealed class Preferences : IDisposable
     {
         hasChanged |= values.Count > 0;
         values.Clear();
+        wasEmptied = true;
+    }
+
+    /// <summary>
+    /// For a reader who finds a value damaged: the values of the write before. The next write leaves that backup as it
+    /// is. What <see cref="DeleteAll"/> removed doesn't come back this way.
+    /// </summary>
+    public IReadOnlyDictionary<string, string> ConsultBackup()
+    {
+        if (wasEmptied || file is null)
+            return new Dictionary<string, string>();
+        Dictionary<string, string> backup = file.ReadBackup();
+        file.Distrust();
+        return backup;
     }
 
     /// <summary>Has the present values written, all or none of them, without holding up the frame.</summary>

@@ -86,6 +86,7 @@ public class BootTests
         using var game = TestGame.Boot(new AppSettings { SkipTutorial = true, SystemLanguage = "German" });
         game.Restart();
         game.Preferences.SetString(GameStateSaveManager.GameDataPrefsKey, "{ torn");
+        game.Preferences.Delete(GameStateSaveManager.LastGoodPrefsKey);
         game.Run(1);
 
         Assert.True(PreloaderScene.Required.CanStartAnew);

@@ -23,7 +23,6 @@ public sealed class DamagedSaveTests : IDisposable
     [InlineData($"{Home}/LocationId", null)]
     [InlineData($"{Home}/IsUnlocked", null)]
     [InlineData($"{Home}/GrowRoom", null)]
-    [InlineData($"{Home}/Dispensary", "null")]
     [InlineData($"{Home}/Plots/0/PlotKey", null)]
     [InlineData($"{Home}/Plots/0/ProductionAmount", "\"NaN\"")]
     [InlineData($"{Home}/Dispensary/Balance", "\"NaN\"")]
@@ -47,6 +46,9 @@ public sealed class DamagedSaveTests : IDisposable
 
     [Theory]
     [InlineData(Home, "null")]
+    [InlineData($"{Home}/Dispensary", "null")]
+    [InlineData($"{Home}/Plots", "null")]
+    [InlineData($"{Home}/Plots", null)]
     [InlineData($"{Home}/Plots/0", "null")]
     [InlineData($"{Home}/Plots/0/ExtraWorkers", "-7")]
     [InlineData($"{Home}/ExpansionsAdded", "-7")]

@@ -72,6 +72,7 @@ public sealed class SavingTests : IDisposable
     public void AnUnreadableSaveStopsTheBootAndIsKeptEvenAfterANewStart(string damaged)
     {
         game.Preferences.SetString(SaveKey, damaged);
+        game.Preferences.Delete(GameStateSaveManager.LastGoodPrefsKey);
         game.Restart(killed: true).RunUntil(() => PreloaderScene.Instance?.Error is not null);
         game.Run(60, frame: 0.25);
         game.Restart().RunUntil(() => PreloaderScene.Instance?.Error is not null);
@@ -98,6 +99,78 @@ public sealed class SavingTests : IDisposable
         Assert.Equal(7, game.State.Tokins);
         Assert.True(PopupController.Required.IsVisible(nameof(PopupMessage)));
         Assert.Equal("damaged", game.Preferences.GetString(GameStateSaveManager.UnreadablePrefsKey + 1));
+    }
+
+    [Fact]
+    public void ARecoveryNeverSetsTheCloudSaveBack()
+    {
+        game.Restart().FinishBoot();
+        game.State.Tokins = 5000;
+        game.Run(Saves.CloudSaveInterval + 100, frame: 0.3);
+        game.Preferences.SetString(SaveKey, "damaged");
+
+        game.Restart(killed: true).FinishBoot().Run(1);
+
+        Assert.Equal(5000, game.State.Tokins);
+        Assert.Equal(5000, GameState.Parse(game.Services.Backend.Saves.Find(game.State.PlayerID)!).Tokins);
+    }
+
+    [Theory]
+    [InlineData("\"GameDataV2\": \"{", "\"GameDataV2\": \"", 2)]
+    [InlineData("\"GameDataV2\":", "\"GameDataV3\":", 2)]
+    [InlineData("\"GameDataV2\":", "cut", 2)]
+    [InlineData(null, "{}", 2)]
+    [InlineData("nothing", "at all", 3)]
+    public void ADamagedFileGivesWayToItsBackupWhichStaysGood(string? part, string damage, int tokins)
+    {
+        string path = DataFolder.Current.FileNamed("on-disk.json");
+        Preferences store = World.Provide(new Preferences(path));
+        for (game.State.Tokins = 1; game.State.Tokins <= 3; game.State.Tokins++)
+        {
+            game.Step();
+            Saves.Save();
+            if (game.State.Tokins == 1)
+                Saves.SaveCloud();
+            store.FlushAndWait();
+        }
+
+        File.WriteAllText(path, part is null ? damage : File.ReadAllText(path).Replace(part, damage));
+        game.Restart(killed: true);
+        store = World.Provide(new Preferences(path));
+        game.Step();
+        store.FlushAndWait();
+        string backup = new Preferences(path + ".bak").GetString(SaveKey);
+        game.FinishBoot();
+
+        Assert.Equal(tokins, game.State.Tokins);
+        Assert.Equal(tokins, GameState.Parse(backup).Tokins);
+        Assert.Equal(tokins < 3, PopupController.Required.IsVisible(nameof(PopupMessage)));
+    }
+
+    [Fact]
+    public void APlotThatWasOnlyAskedForSpoilsNoSave()
+    {
+        game.State.Tokins = 7;
+        game.State.CurrentLocationState.FindOrCreatePlot(0);
+
+        game.Restart().FinishBoot();
+
+        Assert.Equal((7, false), (game.State.Tokins, Saves.WasRecoveredFromCopy));
+    }
+
+    [Fact]
+    public void ARecordThatCouldNotBeReadAgainIsNotSavedAndTheQuitScreenSaysSo()
+    {
+        string before = game.Preferences.GetString(SaveKey);
+        game.State.CurrentLocationState.ExpansionsAdded = -1;
+
+        Assert.Null(Saves.Save());
+        game.State.CurrentLocationState.ExpansionsAdded = 0;
+        PopupQuitGame quit = PopupController.Required.Create<PopupQuitGame>();
+        game.Step();
+
+        Assert.Equal(before, game.Preferences.GetString(SaveKey));
+        Assert.Contains(LocalizationController.Format("popup-quit-unsaved"), quit.Owner.Texts());
     }
 
     [Fact]

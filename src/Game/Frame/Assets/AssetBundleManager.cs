@@ -22,6 +22,19 @@ public sealed class AssetBundleManager
 
     public static string AddressOf(string baseUrl, string id) => $"{baseUrl}{id}.json";
 
+    public static void ClearCache()
+    {
+        try
+        {
+            if (World.Find<DataFolder>() is { } data && Path.Combine(data.Path, CacheFolder) is var cache && Directory.Exists(cache))
+                Directory.Delete(cache, recursive: true);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The bundle cache could not be cleared: {failure.Message}");
+        }
+    }
+
     /// <summary>Reads the manifest below an address that ends with "/". Without one only packaged bundles can be had.</summary>
     public IEnumerator<Wait> Initialize(string baseUrl)
     {

@@ -13,12 +13,12 @@ public sealed class GrowLocationState(string locationId) : BaseNonComponent
     /// <summary>Income that waits to be collected into the country's cash.</summary>
     public double UncollectedCash;
 
-    public ProcessingRoomState ProcessingRoom = new(locationId);
-    public DispensaryState Dispensary = new(locationId);
+    [Essential] public ProcessingRoomState ProcessingRoom = new(locationId);
+    [Essential] public DispensaryState Dispensary = new(locationId);
     public GrowRoomState GrowRoom = new(locationId);
 
     /// <summary>Every plot that was ever looked up, planted or not.</summary>
-    public List<PlotState> Plots = [];
+    [Essential] public List<PlotState> Plots = [];
 
     /// <summary>Finished expansions; the location has one plot group more than that.</summary>
     public int ExpansionsAdded;

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Greenstack.Game;
 
 // Countries, their locations and the boosts that run on them.
@@ -41,8 +43,11 @@ public sealed partial class GameState
     public GrowLocationState FindOrCreateLocationState(string locationId) =>
         FindOrAdd(AllGrowLocationsState, locationId, static id => new GrowLocationState(id));
 
-    public CountryState FindOrCreateCountryState(string countryId)
+    [return: NotNullIfNotNull(nameof(countryId))]
+    public CountryState? FindOrCreateCountryState(string? countryId)
     {
+        if (string.IsNullOrEmpty(countryId))
+            return null!;
         CountryState country = FindOrAdd(AllCountriesState, countryId, static id => new CountryState(id));
         country.CountryId = countryId;
         return country;
@@ -51,12 +56,10 @@ public sealed partial class GameState
     private static T? Find<T>(IDictionary<string, T> records, string? key)
         where T : class => key is not null && records.TryGetValue(key, out T? record) ? record : null;
 
-    private static T FindOrAdd<T>(IDictionary<string, T> records, string key, Func<string, T> create)
-        where T : class
-    {
-        ArgumentException.ThrowIfNullOrEmpty(key);
-        return Find(records, key) ?? (records[key] = create(key));
-    }
+    /// <summary>No record is made for a key that is null or empty: the answer is null.</summary>
+    [return: NotNullIfNotNull(nameof(key))]
+    private static T? FindOrAdd<T>(IDictionary<string, T> records, string? key, Func<string, T> create)
+        where T : class => string.IsNullOrEmpty(key) ? null! : Find(records, key) ?? (records[key] = create(key));
 
     /// <summary>Slots are asked for every frame by the screens that show them, so the search allocates nothing.</summary>
     private static T FindOrAddSlot<T>(List<T> slots, int index)

@@ -23,7 +23,7 @@ public sealed partial class GameState
 
     private static bool IsSound(GrowLocationState location) =>
         location.ExpansionsAdded >= 0
-        && location.Plots.TrueForAll(plot => plot is { Index: > 0, Level: > 0, ExtraWorkers: >= 0 })
+        && location.Plots.TrueForAll(plot => plot is { Level: > 0, ExtraWorkers: >= 0 })
         && location.Managers.TrueForAll(slot => slot.ManagerKey.Length > 0);
 
     private static double FiniteOrZero(double amount) => double.IsFinite(amount) ? amount : 0;
@@ -47,13 +47,17 @@ public sealed partial class GameState
         }
     }
 
-    /// <summary>A stock that is no number swallows all that is added to it, and such a timer never ends.</summary>
+    /// <summary>
+    /// A stock that is no number swallows all that is added to it, and such a timer never ends.
+    /// A plot without a place was made by someone who only asked for it.
+    /// </summary>
     private void DropBrokenAmounts()
     {
         foreach (string timer in CountdownTimers.Keys)
             CountdownTimers[timer] = FiniteOrZero(CountdownTimers[timer]);
         foreach (GrowLocationState location in AllGrowLocationsState.Values)
         {
+            location.Plots.RemoveAll(plot => plot.Index < 1);
             location.UncollectedCash = FiniteOrZero(location.UncollectedCash);
             location.ProcessingRoom.Balance = FiniteOrZero(location.ProcessingRoom.Balance);
             location.Dispensary.Balance = FiniteOrZero(location.Dispensary.Balance);

@@ -2,10 +2,10 @@ using System.Text.Json;
 
 namespace Greenstack.Game;
 
-// Where the live record comes from: the stored save, its last good copy, a new player or a restore.
+// Where the live record comes from: the stored save, one of its copies, a new player or a restore.
 public sealed partial class GameStateSaveManager
 {
-    /// <summary>The save as it was when it was last read without fault.</summary>
+    /// <summary>The save as it was last loaded or sent, so it is never older than the backend's.</summary>
     public const string LastGoodPrefsKey = GameDataPrefsKey + ".lastGood";
 
     /// <summary>Saves that could not be read are kept under this key and a number from 1, for support to repair.</summary>
@@ -17,31 +17,33 @@ public sealed partial class GameStateSaveManager
     /// <summary>The stamp of the record that was read at boot; 0 for a new player.</summary>
     public double GameTimeWhenLoaded { get; private set; }
 
-    /// <summary>Neither the save nor its copy can be read. No record is live until <see cref="StartAnew"/>.</summary>
+    /// <summary>Neither the save nor any copy can be read. No record is live until <see cref="StartAnew"/>.</summary>
     public bool IsSaveUnreadable { get; private set; }
 
-    /// <summary>The save was damaged, and the game goes on from the beginning of the previous run.</summary>
+    /// <summary>The save was damaged, and the game goes on from a copy.</summary>
     public bool WasRecoveredFromCopy { get; private set; }
 
+    /// <summary>
+    /// Of the save, its backup and the last good copy, the newest that is sound becomes live. What is damaged is kept.
+    /// Only a device without any trace of a save has a new player.
+    /// </summary>
     public void LoadLocal()
     {
+        Preferences store = Preferences.Current;
         GameStateManager.State = null;
-
-        // A lost store looks like a new install. The empty save keeps it from passing as one, at the next start too.
-        if (Preferences.Current.WasLost && !Preferences.Current.Has(GameDataPrefsKey))
-            Preferences.Current.SetString(GameDataPrefsKey, "");
-
-        if (!Preferences.Current.Has(GameDataPrefsKey))
+        if (store.Has(GameDataPrefsKey) && Read(StoredText) is { } record)
+        {
+            WasRecoveredFromCopy = store.WasReadFromBackup;
+            Load(record, StoredText);
+        }
+        else if (FindCopies(store) is var copies && (copies.Count > 0 || store.Has(GameDataPrefsKey) || store.WasLost))
+        {
+            Recover(copies);
+        }
+        else
         {
             Log.Info("NO LOCAL DATA FOUND -- New Install");
             ResetGameStateData();
-        }
-        else if (!TryLoad(StoredText))
-        {
-            SetAside(StoredText);
-            WasRecoveredFromCopy = Preferences.Current.GetString(LastGoodPrefsKey) is { Length: > 0 } copy && TryLoad(copy);
-            if (WasRecoveredFromCopy)
-                Save();
         }
 
         IsSaveUnreadable = !GameStateManager.HasState;
@@ -66,7 +68,7 @@ public sealed partial class GameStateSaveManager
     /// </summary>
     public bool LoadGameState(GameState? record, string? playerId)
     {
-        if (record is null || Serialize(record) is not { } text || Read(text) is null)
+        if (record is null || Serialize(record) is null)
             return false;
 
         ClearAllPlayerData();
@@ -80,7 +82,23 @@ public sealed partial class GameStateSaveManager
         return true;
     }
 
-    public void ClearAllPlayerData() => Preferences.Current.DeleteAll();
+    public void ClearAllPlayerData()
+    {
+        Preferences.Current.DeleteAll();
+        AssetBundleManager.ClearCache();
+    }
+
+    private static List<string> FindCopies(Preferences store)
+    {
+        IReadOnlyDictionary<string, string> backup = store.ConsultBackup();
+        string?[] copies =
+        [
+            backup.GetValueOrDefault(GameDataPrefsKey),
+            store.Has(LastGoodPrefsKey) ? store.GetString(LastGoodPrefsKey) : null,
+            backup.GetValueOrDefault(LastGoodPrefsKey),
+        ];
+        return [.. copies.OfType<string>().Distinct()];
+    }
 
     private static void SetAside(string text)
     {
@@ -88,13 +106,35 @@ public sealed partial class GameStateSaveManager
         while (Preferences.Current.GetString(UnreadablePrefsKey + number, fallback: text) != text)
             number++;
         Preferences.Current.SetString(UnreadablePrefsKey + number, text);
+    }
+
+    private void Recover(List<string> copies)
+    {
+        // A save that is gone is stored as an empty one, or the next start would take it for a new install.
+        string damaged = StoredText;
+        Preferences.Current.SetString(GameDataPrefsKey, damaged);
+        SetAside(damaged);
+
+        (GameState? newest, string text) = copies
+            .Select(copy => (Record: Read(copy), Text: copy))
+            .OrderByDescending(copy => (copy.Record?.TrackedTs, copy.Record?.TimeSpentInGame))
+            .FirstOrDefault();
+        WasRecoveredFromCopy = newest is not null;
+        if (newest is null)
+        {
+            copies.ForEach(SetAside);
+        }
+        else
+        {
+            Preferences.Current.SetString(GameDataPrefsKey, text);
+            Load(newest, text);
+        }
+
         Preferences.Current.Flush();
     }
 
-    private bool TryLoad(string text)
+    private void Load(GameState record, string text)
     {
-        if (Read(text) is not { } record)
-            return false;
         if (!string.IsNullOrEmpty(record.PlayerIDWhenSaved))
             record.PlayerID = record.PlayerIDWhenSaved;
         Preferences.Current.SetString(LastGoodPrefsKey, text);
@@ -105,8 +145,6 @@ public sealed partial class GameStateSaveManager
             record.CurrentCountryState.Cash = float.MaxValue;
             StartRoutine(ReportBrokenCash());
         }
-
-        return true;
     }
 
     private static IEnumerator<Wait> ReportBrokenCash()

@@ -11,9 +11,13 @@ public sealed partial class GameStateSaveManager : BaseGameManager<GameStateSave
     private float timePassedCloudSave;
     private bool isSaveRequested;
     private bool cloudSaving;
+    private bool wasRecordRefused;
 
     /// <summary>Set it to have the next frame send the save to the backend.</summary>
     public bool CloudSaveNow { get; set; }
+
+    /// <summary>The last save didn't reach the disk, so quitting now would lose progress.</summary>
+    public bool IsFailing => wasRecordRefused || Preferences.Current.WriteFailure is not null;
 
     public float LocalSaveInterval => DefaultSettings.LocalSaveInterval;
 
@@ -35,7 +39,9 @@ public sealed partial class GameStateSaveManager : BaseGameManager<GameStateSave
     {
         isSaveRequested = false;
         timePassedLocalSave = 0;
-        if (Serialize(record) is not { } text)
+        string? text = Serialize(record);
+        wasRecordRefused = record is not null && text is null;
+        if (text is null)
             return null;
         Preferences.Current.SetString(GameDataPrefsKey, text);
         Preferences.Current.Flush();
@@ -47,6 +53,8 @@ public sealed partial class GameStateSaveManager : BaseGameManager<GameStateSave
     {
         timePassedCloudSave = 0;
         cloudSaving = true;
+        Preferences.Current.SetString(LastGoodPrefsKey, StoredText);
+        Preferences.Current.Flush();
         var request = new ApiRequest("players/data/save")
         {
             callback = _ =>
@@ -85,7 +93,7 @@ public sealed partial class GameStateSaveManager : BaseGameManager<GameStateSave
         if (WasRecoveredFromCopy)
         {
             PopupMessage.Show(
-                LocalizationController.GetText("save-recovered-title"), LocalizationController.GetText("save-recovered-message"));
+                LocalizationController.Format("save-recovered-title"), LocalizationController.Format("save-recovered-message"));
         }
     }
 
@@ -130,7 +138,12 @@ public sealed partial class GameStateSaveManager : BaseGameManager<GameStateSave
         try
         {
             if (record is not null)
-                return GameJson.Write(record);
+            {
+                // A text that the next start would refuse must not replace one that it would take.
+                string text = GameJson.Write(record);
+                _ = GameState.Parse(text);
+                return text;
+            }
         }
         catch (Exception fault) when (fault is JsonException or InvalidOperationException or ArgumentException)
         {

@@ -12,16 +12,16 @@ public sealed class SaveFailureNotice : BaseComponent
         // One failure may be a backup program that held the file for a moment, so the write gets a second try.
         do
         {
-            yield return Wait.Until(static () => Preferences.Current.WriteFailure is not null);
+            yield return Wait.Until(static () => GameStateSaveManager.Instance.IsFailing);
             yield return Wait.Seconds(PatienceSeconds);
             Preferences.Current.Flush();
             yield return Wait.Seconds(PatienceSeconds);
         }
-        while (Preferences.Current.WriteFailure is null);
+        while (!GameStateSaveManager.Instance.IsFailing);
 
         Log.Error($"The game can't be saved: {Preferences.Current.WriteFailure?.Message}");
         yield return Wait.Until(static () => PopupController is { IsSomethingBeingShown: false });
         PopupMessage.Show(
-            LocalizationController.GetText("save-failed-title"), LocalizationController.GetText("save-failed-message"));
+            LocalizationController.Format("save-failed-title"), LocalizationController.Format("save-failed-message"));
     }
 }

@@ -89,7 +89,10 @@ internal static class RecordContract
             return;
 
         // A null in the text must not get into a member that is declared never to hold one.
-        if (!entry.PropertyType.IsValueType && IsNeverNull(member))
+        entry.IsRequired = member.IsDefined(typeof(EssentialAttribute), inherit: false);
+        if (entry.IsRequired)
+            entry.Set = (owner, value) => set(owner, value ?? throw new JsonException($"{member.Name} is null."));
+        else if (!entry.PropertyType.IsValueType && IsNeverNull(member))
             entry.Set = (owner, value) => { if (value is not null) set(owner, value); };
 
         IEnumerable<string> otherKeys = member.GetCustomAttributes<JsonAliasAttribute>().Select(alias => alias.Key)

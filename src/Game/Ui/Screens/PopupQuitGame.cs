@@ -3,6 +3,8 @@ namespace Greenstack.Game;
 /// <summary>Asks whether to close the game.</summary>
 public sealed class PopupQuitGame : BasePopup
 {
+    private static bool IsUnsaved => GameStateSaveManager.Instance.IsFailing;
+
     public void ConfirmQuit() => World.RequestQuit();
 
     protected override Widget Build() => new Window(WindowFrame.Small)
@@ -13,7 +15,9 @@ public sealed class PopupQuitGame : BasePopup
         [
             new Icon("icons/quit", 94).Tall(108),
             new UILocSheet("popup-quit-title", TextStyles.Heading),
-            new UILocSheet("popup-quit-description", TextStyles.OnPaper(16)) { Wrap = true },
+            new UILocSheet("popup-quit-description", TextStyles.OnPaper(16)) { Wrap = true }.ShownWhen(() => !IsUnsaved),
+            new UILocSheet("popup-quit-unsaved", TextStyles.OnPaper(16) with { Color = Palette.LossText }) { Wrap = true }
+                .ShownWhen(() => IsUnsaved),
             new Row
             {
                 Gap = 12,

@@ -8,7 +8,7 @@ public sealed class BootErrorPanel : Widget
     private static readonly Wording Offline = new("icons/offline", "preload-offline-title", "preload-offline");
     private static readonly Wording NoAnswer = new("icons/world-alert", "preload-server-title", "preload-server");
     private static readonly Wording NoDownload = new("icons/parcel", "preload-download-title", "preload-download");
-    private static readonly Wording Unreadable = new("icons/cloud-save", "preload-save-title", "preload-save-unreadable");
+    private static readonly Wording Unreadable = new("icons/shield", "preload-save-title", "preload-save-unreadable");
 
     public BootErrorPanel(PreloaderScene boot)
     {
@@ -21,6 +21,12 @@ public sealed class BootErrorPanel : Widget
             [
                 new Icon(wording.Icon, 100).Tall(108),
                 new UILocSheet(wording.TextKey) { Wrap = true, Padding = new Edges(4, 0, 4, 12) },
+                new Label(boot.CanStartAnew ? DataFolder.Current.Path : "", TextStyles.Footnote)
+                {
+                    Active = boot.CanStartAnew,
+                    Wrap = true,
+                    Padding = new Edges(0, 0, 0, 10),
+                },
                 new Row
                 {
                     Gap = 16,
