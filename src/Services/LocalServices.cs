@@ -32,7 +32,7 @@ public sealed class LocalServices
         Switchboard.Current.ServerClock = Backend.Clock;
         Ads.Install();
 
-        World.Provide<IAnalyticsSink>(new AnalyticsLog(files.FileNamed("analytics.log")));
+        new AnalyticsLog(files.FileNamed("analytics.log")).Install();
         World.Provide<ICrashReporter>(new CrashLog(files.FileNamed("crashes.log")));
     }
 }

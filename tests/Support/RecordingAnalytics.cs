@@ -1,7 +1,7 @@
 namespace Greenstack.Tests;
 
 /// <summary>Notes what the game tells the analytics service.</summary>
-public sealed class RecordingAnalytics : IAnalyticsSink
+public sealed class RecordingAnalytics : IAnalyticsSink, IEngineAnalytics, IFirebaseAnalytics
 {
     public string DeviceId => "test";
 
@@ -14,6 +14,13 @@ public sealed class RecordingAnalytics : IAnalyticsSink
     /// <summary>The parameters of each event of that name, in order.</summary>
     public List<Dictionary<string, object>> Named(string name) =>
         [.. Events.Where(sent => sent.Name == name).Select(sent => sent.Parameters)];
+
+    public List<(string ProductId, double Price)> Revenue { get; } = [];
+
+    public void Start(string apiKey, string userId) => UserId = userId;
+
+    public void LogRevenue(string productId, int quantity, double price, string? receipt, string? signature) =>
+        Revenue.Add((productId, price));
 
     public void SetUserId(string userId) => UserId = userId;
 

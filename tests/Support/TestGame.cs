@@ -149,6 +149,8 @@ public sealed class TestGame : IDisposable
         World.Provide<ILogSink>(Logged);
         Services.Install(new LocalNetwork(internet?.Invoke()) { Intercept = request => Intercept?.Invoke(request) });
         World.Provide<IAnalyticsSink>(Analytics);
+        World.Provide<IEngineAnalytics>(new RecordingAnalytics());
+        World.Provide<IFirebaseAnalytics>(new RecordingAnalytics());
         World.Provide<ILinkOpener>(Browser);
         World.Provide(new DataFolder(folder.Path));
         World.Provide(Preferences);

@@ -1,20 +1,56 @@
 namespace Greenstack.Services;
 
-/// <summary>Stands in for the analytics service: one readable line an event, in a file that never leaves the device.</summary>
+/// <summary>
+/// Stands in for the three analytics services: one readable line for all that each is told, in a file that never
+/// leaves the device.
+/// </summary>
 public sealed class AnalyticsLog(string path) : IAnalyticsSink, IDisposable
 {
+    private const string Product = "product";
+
     private readonly JournalFile journal = new(path);
 
-    public string DeviceId => "local";
+    public string DeviceId => $"local-{Product}";
 
-    public void SetUserId(string userId) => journal.Append($"user {userId}");
+    /// <summary>Gives the current world all three.</summary>
+    public void Install()
+    {
+        World.Provide<IAnalyticsSink>(this);
+        World.Provide<IEngineAnalytics>(new FurtherSink(journal, "engine"));
+        World.Provide<IFirebaseAnalytics>(new FurtherSink(journal, "firebase"));
+    }
 
-    public void SetUserProperty(string key, string value) => journal.Append($"property {key}={Show(value)}");
+    public void Start(string apiKey, string userId) => journal.Append($"[{Product}] start, user {userId}");
 
-    public void LogEvent(string name, IReadOnlyDictionary<string, object> parameters) =>
-        journal.Append(string.Join(' ', parameters.Select(entry => $"{entry.Key}={Show(entry.Value)}").Prepend($"event {name}")));
+    public void SetUserId(string userId) => journal.Append($"[{Product}] user {userId}");
+
+    public void SetUserProperty(string key, string value) => journal.Append($"[{Product}] property {key}={Show(value)}");
+
+    public void LogEvent(string name, IReadOnlyDictionary<string, object> parameters)
+    {
+        string details = Show(parameters);
+        journal.Append($"[{Product}] event {name} {details}");
+        EventJournal.Current.Add("analytics", name, details);
+    }
+
+    /// <summary>The receipt and its signature prove a purchase, so they stay out of the log.</summary>
+    public void LogRevenue(string productId, int quantity, double price, string? receipt, string? signature) =>
+        journal.Append($"[{Product}] revenue {Show(productId)} quantity={quantity} price={price}");
 
     public void Dispose() => journal.Dispose();
 
+    private static string Show(IReadOnlyDictionary<string, object> parameters) =>
+        string.Join(' ', parameters.Select(entry => $"{entry.Key}={Show(entry.Value)}"));
+
     private static string Show(object value) => value is string text ? $"\"{text.ReplaceLineEndings(" ")}\"" : $"{value}";
+
+    private sealed class FurtherSink(JournalFile journal, string sink) : IEngineAnalytics, IFirebaseAnalytics
+    {
+        public string DeviceId => $"local-{sink}";
+
+        public void SetUserId(string userId) => journal.Append($"[{sink}] user {userId}");
+
+        public void LogEvent(string name, IReadOnlyDictionary<string, object> parameters) =>
+            journal.Append($"[{sink}] event {name} {Show(parameters)}");
+    }
 }

@@ -1,15 +1,12 @@
 namespace Greenstack.Engine;
 
-/// <summary>A service that collects what players do. It must neither block nor throw.</summary>
-public interface IAnalyticsSink
+/// <summary>The product analytics: the first receiver of every event, and the only one of properties and revenue.</summary>
+public interface IAnalyticsSink : IEventSink
 {
-    /// <summary>The name under which the service knows this installation.</summary>
-    string DeviceId { get; }
-
-    void SetUserId(string userId);
+    void Start(string apiKey, string userId);
 
     void SetUserProperty(string key, string value);
 
-    /// <summary>The values are numbers, truth values or texts.</summary>
-    void LogEvent(string name, IReadOnlyDictionary<string, object> parameters);
+    /// <param name="price">In US dollars.</param>
+    void LogRevenue(string productId, int quantity, double price, string? receipt, string? signature);
 }

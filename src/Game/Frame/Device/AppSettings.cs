@@ -16,6 +16,9 @@ public sealed record AppSettings
     /// <summary>What the ad network knows the game by: eight hexadecimal digits.</summary>
     public string AdAppKey { get; init; } = "00000000";
 
+    /// <summary>The key of the product analytics; the local log takes any.</summary>
+    public string AnalyticsApiKey { get; init; } = new('0', 32);
+
     /// <summary>Switches the developer tools and the development values of the local configuration on.</summary>
     public bool DevelopmentMode { get; init; }
 

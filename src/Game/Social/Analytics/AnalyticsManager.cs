@@ -2,11 +2,15 @@ namespace Greenstack.Game;
 
 /// <summary>
 /// Where every feature reports what the player does. Each event is completed with the player's progress and handed
-/// to the world's <see cref="IAnalyticsSink"/>; without one nothing is reported.
+/// to the three analytics services, as far as the world has them.
 /// </summary>
 public sealed class AnalyticsManager : BaseGameManager<AnalyticsManager>
 {
     private const string UnknownName = "Unknown";
+    private const int MostFirebaseParameters = 25;
+
+    private bool hasStarted;
+    private bool isFirebaseReady;
 
     /// <summary>How far the player has come; empty before the record is loaded.</summary>
     public Dictionary<string, object> DefaultParameters => GameStateOrNull is { } state ? DescribeProgress(state) : [];
@@ -16,11 +20,22 @@ public sealed class AnalyticsManager : BaseGameManager<AnalyticsManager>
     /// <summary>Completes <paramref name="properties"/> itself, so a dictionary serves for one event only.</summary>
     public void Send(string eventName, Dictionary<string, object> properties)
     {
-        if (Sink is not { } sink)
-            return;
+        StartProductAnalytics();
+        string name = eventName.Replace(' ', '_');
         foreach ((string key, object value) in DefaultParameters)
             properties.TryAdd(key, value);
-        sink.LogEvent(eventName.Replace(' ', '_'), properties);
+        Sink?.LogEvent(name, properties);
+        World.Find<IEngineAnalytics>()?.LogEvent(name, properties);
+        if (isFirebaseReady)
+            World.Find<IFirebaseAnalytics>()?.LogEvent(name, ForFirebase(properties));
+    }
+
+    /// <summary>Firebase gets the events from now on; those before are not kept for it.</summary>
+    public void OnFirebaseReady()
+    {
+        isFirebaseReady = true;
+        if (GameStateOrNull is { } state)
+            World.Find<IFirebaseAnalytics>()?.SetUserId(state.PlayerID);
     }
 
     public void Send(string eventName) => Send(eventName, []);
@@ -59,11 +74,15 @@ public sealed class AnalyticsManager : BaseGameManager<AnalyticsManager>
 
     public override void OnBootupStarted()
     {
+        StartProductAnalytics();
         GameState? state = GameStateOrNull;
-        if (state is not null && Sink is { } sink)
+        IEngineAnalytics? engine = World.Find<IEngineAnalytics>();
+        string engineUserId = engine?.DeviceId ?? "";
+        if (state is not null)
         {
-            sink.SetUserId(state.PlayerID);
-            state.AddPlayerMetaData("tavrin_device", sink.DeviceId);
+            // An event about a damaged save starts the service before there is a player.
+            Sink?.SetUserId(state.PlayerID);
+            engine?.SetUserId(state.PlayerID);
         }
 
         SetUserProperty("developer", "false");
@@ -71,6 +90,7 @@ public sealed class AnalyticsManager : BaseGameManager<AnalyticsManager>
             return;
         SetUserProperty("install_date_iso", $"{TimeManager.EpochToDateTime(state.InstallTimestamp):yyyy-MM-dd}");
         SetUserProperty("player_id", state.PlayerID);
+        SetUserProperty("corvane_aid", engineUserId);
         ReportConfigVersion();
     }
 
@@ -98,6 +118,21 @@ public sealed class AnalyticsManager : BaseGameManager<AnalyticsManager>
         if (state.FindEventState(state.CurrentLocationId) is { } eventState)
             progress["event_session_number"] = eventState.EventSessionNumber;
         return progress;
+    }
+
+    /// <summary>Firebase takes few parameters, and only whole numbers, fractions and texts.</summary>
+    private static Dictionary<string, object> ForFirebase(Dictionary<string, object> properties) => properties
+        .Where(entry => entry.Value is not null)
+        .Take(MostFirebaseParameters)
+        .ToDictionary(entry => entry.Key, entry => entry.Value is int or long or double or float ? entry.Value : $"{entry.Value}");
+
+    private void StartProductAnalytics()
+    {
+        if (hasStarted || Sink is not { } sink)
+            return;
+        hasStarted = true;
+        sink.Start(AppSettings.Current.AnalyticsApiKey, GameStateOrNull?.PlayerID ?? "");
+        GameStateOrNull?.AddPlayerMetaData("tavrin_device", sink.DeviceId);
     }
 
     private void ReportConfigVersion() => SetUserProperty("config_version", GameSettingsManager.Settings.SettingID);

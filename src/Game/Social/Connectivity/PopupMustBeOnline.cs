@@ -8,7 +8,11 @@ public sealed class PopupMustBeOnline : BasePopup
 
     private bool isLoading;
 
-    public PopupMustBeOnline() => TapAnywhereToHide = false;
+    public PopupMustBeOnline()
+    {
+        TapAnywhereToHide = false;
+        BlocksPlay = true;
+    }
 
     public override void OnShow()
     {

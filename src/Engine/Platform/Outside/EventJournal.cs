@@ -1,0 +1,24 @@
+namespace Greenstack.Engine;
+
+/// <summary>The latest things that the stand-ins were told, for the cheat panel to show.</summary>
+public sealed class EventJournal
+{
+    private const int MostEntries = 200;
+
+    private readonly List<Entry> entries = [];
+
+    public static EventJournal Current => World.Shared<EventJournal>();
+
+    /// <summary>Oldest first.</summary>
+    public IReadOnlyList<Entry> Entries => entries;
+
+    /// <param name="sink">Who was told: "analytics", "attribution" or "reminders".</param>
+    public void Add(string sink, string name, string details)
+    {
+        if (entries.Count == MostEntries)
+            entries.RemoveAt(0);
+        entries.Add(new Entry(DateTime.Now, sink, name, details));
+    }
+
+    public sealed record Entry(DateTime Time, string Sink, string Name, string Details);
+}
