@@ -9,6 +9,17 @@ public class TextTests
 
     private static string? Day => LocalizationController.GetText("label-day");
 
+    [Fact]
+    public void AKeyThatThePublishedTableLacksShowsThePackagedText()
+    {
+        using var game = new TestGame();
+        game.Services.ContentServer.Publish(EnglishOnServer, """{ "label-max": "Most" }""");
+        game.FinishBoot();
+
+        Assert.Null(Day);
+        Assert.Equal(("Most", "day"), (LocalizationController.Format("label-max"), new UILocSheet("label-day").Text));
+    }
+
     [Theory]
     [InlineData("German", null, SupportedLanguage.German, "Tag")]
     [InlineData("Japanese", null, SupportedLanguage.English, "day")]

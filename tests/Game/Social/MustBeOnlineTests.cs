@@ -3,6 +3,19 @@ namespace Greenstack.Tests;
 public sealed class MustBeOnlineTests
 {
     [Fact]
+    public void TheBlockComesBackUntilASyncHasSucceeded()
+    {
+        using TestGame game = TestGame.Boot();
+        game.Settings.Offline = true;
+        game.StayAway(TimeSpan.FromHours(1));
+
+        PopupController.Required.RemoveAll();
+        game.Run(1);
+
+        Assert.True(PopupController.Required.IsVisible(nameof(PopupMustBeOnline)));
+    }
+
+    [Fact]
     public void ComingBackOfflineBlocksPlayUntilARetrySucceedsAndThenPaysTheAbsence()
     {
         using TestGame game = TestGame.Boot();

@@ -123,6 +123,37 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void NoHideAllClosesAScreenThatBlocksPlay()
+    {
+        BasePopup[] blockers = [Popups.Create<PopupForceUpgrade>(), Popups.Create<PopupMustBeOnline>()];
+        Open();
+
+        Popups.HideAll("Another");
+        Popups.HideAll(force: true);
+        game.Run(0.3);
+
+        Assert.Equal(blockers, Popups.Owner.FindAllBelow<BasePopup>());
+    }
+
+    [Fact]
+    public void WhatIsSortedAboveItsScreenStaysBelowTheNextScreen()
+    {
+        int clicks = 0;
+        Probe probe = Open();
+        probe.Content.AddChild(new Canvas().Holding(new Button(() => clicks++).Stretch()).With(new PopupCanvasOffset { OrderOffset = 1 }));
+        Popups.Create<PopupQuitGame>();
+        game.Run(0.5);
+
+        game.World.TapAt(Screen.Size / 2);
+        Assert.Equal(0, clicks);
+
+        probe.MoveToTop();
+        game.Run(0.5);
+        game.World.TapAt(Screen.Size / 2);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void ATapOutsideClosesAndATapOnThePaperDoesNot()
     {
         Probe probe = Open();

@@ -75,6 +75,29 @@ public sealed class TouchAndCameraTests : IDisposable
     }
 
     [Fact]
+    public void AScrollByCodeOutlastsTheSpring()
+    {
+        camera.Owner.Y = camera.CameraMinY - 100;
+        game.Step();
+
+        camera.ScrollTo(camera.CameraMaxY, 0.5f);
+        game.Run(2);
+
+        Assert.Equal(camera.CameraMaxY, camera.Owner.Y);
+    }
+
+    [Fact]
+    public void TheWheelIsIgnoredWhileAFingerDrags()
+    {
+        camera.Press(true);
+        camera.TurnWheel(1);
+        camera.Owner.Y = 560;
+        game.Run(2);
+
+        Assert.Equal(560, camera.Owner.Y);
+    }
+
+    [Fact]
     public void TheWheelStopsAtTheRoofWhichRisesWithANewRoom()
     {
         InputState.Current.MousePosition = Spot;

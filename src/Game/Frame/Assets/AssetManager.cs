@@ -12,7 +12,21 @@ public sealed class AssetManager : Singleton<AssetManager>
         sprite ??= SpriteCatalog.Current.Find(name ?? "");
         if (sprite is null)
             Log.Warning($"Unable to find sprite by name: '{name}'");
+        if (sprite is null && atlas is not null)
+        {
+            Log.Warning($"Atlas {atlas} could not be found in Asset Manager! Check sheet for correct spelling and "
+                + "Asset Manager prefab for a missing reference!");
+        }
+
         return sprite;
+    }
+
+    /// <summary>The sprites of one folder; null when there is no such folder.</summary>
+    public List<Sprite>? FindAtlas(string name)
+    {
+        SpriteCatalog catalog = SpriteCatalog.Current;
+        List<Sprite> sprites = [.. catalog.Names.Where(sprite => sprite.Split('/')[0] == name).Select(catalog.Get)];
+        return sprites.Count > 0 ? sprites : null;
     }
 
     /// <summary>The template of that name: a factory of fresh copies.</summary>

@@ -29,7 +29,7 @@ public static class QuendleTimespanExtensions
     /// <summary>"1 day 4 hours", in the player's language.</summary>
     public static string ToReadableStringLong(this TimeSpan t, int maxParts = 4) =>
         new(JoinParts(stackalloc char[4 * LongestText], t, maxParts, static (amount, unit) =>
-            $" {LocalizationController.GetText(amount > 1 ? Units[unit].Many : Units[unit].One)}"));
+            $" {LocalizationController.GetTextOrPackaged(amount > 1 ? Units[unit].Many : Units[unit].One)}"));
 
     /// <summary>"1:02:05", "05:00", "30s"; whole hours drop their seconds: "2:00".</summary>
     public static string ToDigitalString(this TimeSpan t) => new(t.WriteDigital(stackalloc char[LongestText]));

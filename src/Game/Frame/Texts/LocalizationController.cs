@@ -12,10 +12,14 @@ public sealed class LocalizationController : BaseGameManager<LocalizationControl
     public static string? GetText(string? stringId) =>
         stringId is not null && LocalizationData.LocaleDict.TryGetValue(stringId, out string? text) ? text : null;
 
+    /// <summary>As <see cref="GetText"/>, but for a key that the table in force lacks it asks the packaged one.</summary>
+    public static string? GetTextOrPackaged(string? stringId) =>
+        stringId is null ? null : GetText(stringId) ?? LocalizationData.PackagedDict.GetValueOrDefault(stringId);
+
     /// <summary>The text to show, with its placeholders filled. It never fails: an unknown key shows as itself.</summary>
     public static string Format(string stringId, params ReadOnlySpan<object?> args)
     {
-        string pattern = GetText(stringId) ?? stringId;
+        string pattern = GetTextOrPackaged(stringId) ?? stringId;
         return args.IsEmpty ? pattern : SafeFormat.Apply(pattern, args);
     }
 

@@ -11,6 +11,10 @@ public static class LocalizationData
     /// <summary>Text by key.</summary>
     public static IReadOnlyDictionary<string, string> LocaleDict => Current.Texts;
 
+    /// <summary>The table that ships with the game, in the language in force: a stored or published one may be older.</summary>
+    public static IReadOnlyDictionary<string, string> PackagedDict =>
+        Current.Packaged ??= Parse(DefaultTextData(TableLanguage) ?? "") ?? [];
+
     /// <summary>The language of the table in force, which lags behind the player's choice until the new table is there.</summary>
     public static SupportedLanguage TableLanguage => Current.Language;
 
@@ -53,5 +57,8 @@ public static class LocalizationData
     private static Dictionary<string, string>? Parse(string json) =>
         GameJson.TryRead(json, out Dictionary<string, string>? texts) && texts.Count > 0 ? texts : null;
 
-    private sealed record Table(Dictionary<string, string> Texts, SupportedLanguage Language);
+    private sealed record Table(Dictionary<string, string> Texts, SupportedLanguage Language)
+    {
+        public Dictionary<string, string>? Packaged { get; set; }
+    }
 }

@@ -11,7 +11,7 @@ public sealed partial class TimeManager
     /// <summary>Those who wait for the request that is under way; null while there is none.</summary>
     private Action<TimeSyncResult>? syncListeners;
 
-    /// <summary>Time has passed without ticks since the last request was sent.</summary>
+    /// <summary>Time has passed without ticks since the last request was sent, or that request failed.</summary>
     private bool hasMissedTime;
 
     public static bool ServerTimeSetThisSession => World.Shared<SyncState>().WasSet;
@@ -40,6 +40,7 @@ public sealed partial class TimeManager
         hasMissedTime = false;
         if (!DeviceStateManager.IsConnectedToInternet)
         {
+            hasMissedTime = true;
             callback(new TimeSyncResult(false, 0, null));
             return;
         }
@@ -84,7 +85,9 @@ public sealed partial class TimeManager
     {
         Action<TimeSyncResult>? listeners = syncListeners;
         syncListeners = null;
-        listeners?.Invoke(TakeServerTime(response, requestStartTs));
+        TimeSyncResult result = TakeServerTime(response, requestStartTs);
+        hasMissedTime |= !result.Success;
+        listeners?.Invoke(result);
         RecoverMissedTime();
     }
 

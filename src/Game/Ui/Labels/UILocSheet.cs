@@ -13,7 +13,7 @@ public class UILocSheet : UILabel
         : base(style)
     {
         TextID = textId;
-        text = LocalizationController.GetText(textId) ?? textId;
+        text = LocalizationController.GetTextOrPackaged(textId) ?? textId;
     }
 
     public string? TextID { get; set; }
@@ -33,7 +33,7 @@ public class UILocSheet : UILabel
 
     public void Refresh()
     {
-        pattern = LocalizationController.GetText(TextID);
+        pattern = LocalizationController.GetTextOrPackaged(TextID);
         if (pattern is null)
             return;
         string whole = (arguments.Length > 0 ? SafeFormat.Apply(pattern, arguments) : pattern) + Append;
@@ -43,7 +43,7 @@ public class UILocSheet : UILabel
     protected override void Poll()
     {
         base.Poll();
-        if (!ReferenceEquals(pattern, LocalizationController.GetText(TextID)))
+        if (!ReferenceEquals(pattern, LocalizationController.GetTextOrPackaged(TextID)))
             Refresh();
     }
 }

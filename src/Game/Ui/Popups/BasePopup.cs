@@ -45,6 +45,9 @@ public abstract class BasePopup : BaseComponent, IPopup
     /// <summary>A tap outside the window hides the screen, unless it was made during a tutorial.</summary>
     public bool TapAnywhereToHide { get; init; } = true;
 
+    /// <summary>Play mustn't go on behind it, so no <see cref="PopupController.HideAll(bool)"/> closes it.</summary>
+    public bool BlocksPlay { get; init; }
+
     public bool IsVisible => !m_isHiding;
 
     public string PopupName => field ??= GetType().Name;
@@ -97,6 +100,7 @@ public abstract class BasePopup : BaseComponent, IPopup
         OnBeforeShow();
         RootCanvas.Active = true;
         Owner.MoveToFront();
+        popupController.RefreshPopupOrder();
 
         // A screen may find that it has nothing to show, and hide itself from one of its handlers.
         if (IsVisible && !wasVisible)

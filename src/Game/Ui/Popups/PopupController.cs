@@ -3,6 +3,8 @@ namespace Greenstack.Game;
 /// <summary>Opens and closes the screens by the names of their classes, and knows which are up.</summary>
 public sealed class PopupController : Singleton<PopupController>
 {
+    private const int OrderStep = 50;
+
     private static readonly Lazy<Type[]> Classes = new(() =>
     [
         .. typeof(BasePopup).Assembly.GetExportedTypes()
@@ -126,18 +128,19 @@ public sealed class PopupController : Singleton<PopupController>
     /// <param name="force">Also hides the screens that aren't on the stack.</param>
     public void HideAll(bool force = false)
     {
-        while (TopPopup is { } popup)
-            PopAndHide(popup);
+        HideAll([]);
         if (force)
-            Owner.FindAllBelow<BasePopup>().ForEach(popup => popup.Hide());
+            Owner.FindAllBelow<BasePopup>().FindAll(popup => !popup.BlocksPlay).ForEach(popup => popup.Hide());
     }
 
     public void HideAll(string nameToKeep) => HideAll([nameToKeep]);
 
     public void HideAll(IReadOnlyCollection<string> namesToKeep)
     {
-        while (m_popupBeingShown.FindLast(popup => popup.IsAlive && !namesToKeep.Contains(popup.PopupName)) is { } popup)
+        while (m_popupBeingShown.FindLast(MustGo) is { } popup)
             PopAndHide(popup);
+
+        bool MustGo(BasePopup popup) => popup is { IsAlive: true, BlocksPlay: false } && !namesToKeep.Contains(popup.PopupName);
     }
 
     public void BackButtonAction()
@@ -156,6 +159,20 @@ public sealed class PopupController : Singleton<PopupController>
     public bool MoveToTop(string name) => MoveTo(name, int.MaxValue);
 
     public bool MoveToBottom(string name) => MoveTo(name, 0);
+
+    /// <summary>Spaces the screens' orders as they are drawn, so that what is sorted within one stays below the next.</summary>
+    public void RefreshPopupOrder()
+    {
+        int order = 0;
+        foreach (SceneObject child in Owner.Children)
+        {
+            if (child.Find<BasePopup>() is not { RootCanvas.Active: true } popup)
+                continue;
+            order += OrderStep;
+            popup.RootCanvas.Order = order;
+            child.FindAllBelow<CanvasOffsetSorter>().ForEach(sorter => sorter.UpdateOrder());
+        }
+    }
 
     /// <summary>For a screen that is shown again after <see cref="HideAll(bool)"/> took it off.</summary>
     internal void ReturnToStack(BasePopup popup)
@@ -205,6 +222,7 @@ public sealed class PopupController : Singleton<PopupController>
     {
         BasePopup? popup = Find(name);
         popup?.Owner.SetSiblingIndex(index);
+        RefreshPopupOrder();
         return popup is not null;
     }
 }

@@ -5,7 +5,11 @@ public sealed class PopupForceUpgrade : BasePopup
 {
     private readonly AtlasHold art = SpriteCatalog.Current.Hold("ui/stage-day", "outdoor", "outdoor/skyline-1");
 
-    public PopupForceUpgrade() => TapAnywhereToHide = false;
+    public PopupForceUpgrade()
+    {
+        TapAnywhereToHide = false;
+        BlocksPlay = true;
+    }
 
     public static Version? MinRequiredVersion => Game.CheckForceUpgrade.MinRequiredVersion;
 

@@ -13,6 +13,7 @@ public sealed class DraggableCamera : BaseComponent
     private float momentumDampner = 0.01f;
     private float springStrength = 10;
     private float? springTarget;
+    private Tween scrolling;
     private bool mPressed;
     private bool mDragStarted;
 
@@ -78,6 +79,8 @@ public sealed class DraggableCamera : BaseComponent
 
     public void TurnWheel(float notches)
     {
+        if (mPressed)
+            return;
         Owner.KillTweens();
         SpringTo((springTarget ?? Owner.Y) + (notches * WheelStep));
     }
@@ -86,7 +89,9 @@ public sealed class DraggableCamera : BaseComponent
     public Tween ScrollTo(float y, float seconds)
     {
         Press(true);
-        return Owner.TweenY(Confine(y), seconds).Eased(Ease.InOutSine);
+        mPressed = false;
+        scrolling = Owner.TweenY(Confine(y), seconds).Eased(Ease.InOutSine);
+        return scrolling;
     }
 
     /// <summary>Brings the view inside the bounds; false when it is there already.</summary>
@@ -96,7 +101,7 @@ public sealed class DraggableCamera : BaseComponent
             return false;
         if (immediate)
             Owner.Y = Confine(Owner.Y);
-        else
+        else if (!scrolling.IsRunning)
             SpringTo(springTarget ?? Owner.Y);
         return true;
     }

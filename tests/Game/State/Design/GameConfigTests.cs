@@ -27,6 +27,23 @@ public sealed class GameConfigTests : IDisposable
         Assert.False(game.Preferences.Has("ConfigData"));
     }
 
+    [Theory]
+    [InlineData(nameof(GameSettings.StoreChests))]
+    [InlineData(nameof(GameSettings.EventRewards))]
+    [InlineData(nameof(GameSettings.EventAssignedStrains))]
+    [InlineData(nameof(GameSettings.TournamentGoals))]
+    [InlineData(nameof(GameSettings.TournamentRewards))]
+    public void AnEditionWithoutAnOptionalTableIsTakenAndPlays(string table)
+    {
+        string packaged = SettingID;
+        game.PublishDesign(tables => tables.AsObject().Remove(table));
+        game.FinishBoot().OpenShop("1");
+        game.OpenShop("2");
+        game.Run(30, frame: 0.25);
+
+        Assert.NotEqual(packaged, SettingID);
+    }
+
     [Fact]
     public void ADamagedCacheGivesWayToThePackagedCopy()
     {

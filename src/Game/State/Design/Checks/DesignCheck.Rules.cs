@@ -53,7 +53,10 @@ public sealed partial class DesignCheck
     private void Refers(string key, HashSet<string> known, string row, [CallerArgumentExpression(nameof(key))] string name = "")
     {
         if (!known.Contains(key))
-            Report(row, $"{MemberOf(name)} names \"{key}\", which doesn't exist");
+        {
+            string message = $"{MemberOf(name)} names \"{key}\", which doesn't exist";
+            problems.Add(new DesignProblem(table, row, message) { IsHarmless = areDeadEndsHarmless });
+        }
     }
 
     private void MayRefer(string key, HashSet<string> known, string row, [CallerArgumentExpression(nameof(key))] string name = "")

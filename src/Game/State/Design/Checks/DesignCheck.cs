@@ -19,6 +19,9 @@ public sealed partial class DesignCheck
     private readonly List<DesignProblem> problems = [];
     private string table = "";
 
+    /// <summary>The tables that are being checked lie around the core, and may name what isn't there.</summary>
+    private bool areDeadEndsHarmless;
+
     private DesignCheck(GameSettings settings) => this.settings = settings;
 
     public static List<DesignProblem> Run(GameSettings settings)
@@ -33,6 +36,7 @@ public sealed partial class DesignCheck
             check.CheckTimeSkipCosts();
             check.CheckPlaces();
             check.CheckCollection();
+            check.areDeadEndsHarmless = true;
             check.CheckRewards();
             check.CheckOffers();
             check.CheckLiveOps();

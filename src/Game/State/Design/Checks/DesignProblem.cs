@@ -5,5 +5,8 @@ namespace Greenstack.Game;
 /// <param name="Row">What tells the row from its neighbours; empty when the table as a whole is meant.</param>
 public sealed record DesignProblem(string Table, string Row, string Message)
 {
+    /// <summary>The game can be played all the same: whoever meets the row finds nothing behind it, and skips it.</summary>
+    public bool IsHarmless { get; init; }
+
     public override string ToString() => Row.Length == 0 ? $"{Table}: {Message}" : $"{Table}, row {Row}: {Message}";
 }

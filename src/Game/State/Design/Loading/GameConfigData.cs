@@ -2,7 +2,7 @@ namespace Greenstack.Game;
 
 /// <summary>
 /// The design document, and the keeper of the one in force: the last good download, or else the packaged copy.
-/// A text that can't be read or fails the <see cref="DesignCheck"/> never comes into force.
+/// A text that can't be read, or in which the <see cref="DesignCheck"/> finds harm, never comes into force.
 /// </summary>
 public sealed class GameConfigData
 {
@@ -99,7 +99,12 @@ public sealed class GameConfigData
     {
         if (!GameJson.TryRead(text, out GameConfigData? document))
             return null;
-        return DesignCheck.Run(document.Settings) is [var problem, ..] ? Refuse($"GameConfigData -- {problem}") : document;
+        List<DesignProblem> problems = DesignCheck.Run(document.Settings);
+        if (problems.Find(problem => !problem.IsHarmless) is { } harmful)
+            return Refuse($"GameConfigData -- {harmful}");
+        if (problems is [var first, ..])
+            Log.Warning($"GameConfigData -- {problems.Count} rows lead nowhere, the first of them in {first}");
+        return document;
     }
 
     private static GameConfigData? Refuse(string warning)

@@ -20,7 +20,7 @@ public sealed class CountdownLabel(Func<double> seconds, TextStyle? style = null
     protected override void Poll()
     {
         double left = seconds() is > 0 and var exact ? Math.Ceiling(exact) : 0;
-        string? pattern = LocalizationController.GetText(left == 0 ? EndedID ?? TextID : TextID);
+        string? pattern = LocalizationController.GetTextOrPackaged(left == 0 ? EndedID ?? TextID : TextID);
         if (left == shown.Seconds && ReferenceEquals(pattern, shown.Pattern))
             return;
         shown = (left, pattern);

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Greenstack.Game;
 
 /// <summary>The player's options, and the ways to reach the makers.</summary>
@@ -57,7 +59,7 @@ public sealed class PopupSettings : BasePopup
         if (GameState.PlayerID.Length == 0 || BuildInfoManager.VersionString.Length == 0)
             return;
         string body = $"\r\n--- \r\nPlayer Id: {GameState.PlayerID}\r\nVersion: {BuildInfoManager.VersionString}"
-            + $"\r\nPlatform: {BuildInfoManager.Platform}\r\nConfig: {SettingID}";
+            + $"\r\nPlatform: {RuntimeInformation.OSDescription}\r\nConfig: {SettingID}";
         if (!SystemBrowser.WriteMail(DefaultSettings.SupportEmail, $"{GameTitle} / {source}", body))
             OverlayMessageManager.Say("message-no-mail");
         if (source == FeedbackSource)
