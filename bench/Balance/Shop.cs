@@ -111,10 +111,10 @@ internal sealed class Shop(GrowLocationState location, Diary diary, PlayStyle st
     private IEnumerable<Step> Hires() =>
         from manager in Design.FindManagersForCountry(location.CountryId)
         where manager.StartLevel > 0 && !location.Managers.Exists(slot => slot.ManagerKey == manager.Key)
-        select Paid(manager.CostAtLocation(location.LocationId), () =>
+        select new Step(manager.CostAtLocation(location.LocationId), () =>
         {
-            location.FindOrCreateManager(manager).HasPurchased = true;
-            Note($"{manager.Name} hired");
+            if (location.FindOrCreateManager(manager).TryPurchase())
+                Note($"{manager.Name} hired");
         });
 
     private double Output(PlotState plot, int level) =>

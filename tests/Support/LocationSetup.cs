@@ -24,13 +24,7 @@ public static class LocationSetup
     {
         ManagerLocationState slot = location.FindOrCreateManager(GameSettingsManager.Instance.FindManager(managerKey)!);
         string groupId = location.LocationSetting!.PlotGroups[room - 1].PlotGroupId;
-        slot.HasPurchased = true;
-        if (slot.Role == ManagerRoles.StockRoom)
-            location.ProcessingRoom.ManagerId = slot.ManagerId;
-        else if (slot.Role == ManagerRoles.Dispensary)
-            location.Dispensary.ManagerId = slot.ManagerId;
-        else
-            location.GrowRoom.FindOrCreatePlotGroup(groupId).ManagerId = slot.ManagerId;
+        new ManagerPost(location, slot.Role, groupId).Appoint(slot);
         return slot;
     }
 }

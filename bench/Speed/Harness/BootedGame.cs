@@ -39,10 +39,7 @@ internal sealed class BootedGame : IDisposable
         foreach ((PlotGroupSetting group, ManagerSetting manager) in row.PlotGroups.Zip(
             managers.Where(manager => manager.Role == ManagerRoles.GrowRoom)))
         {
-            ManagerLocationState hired = location.FindOrCreateManager(manager);
-            hired.HasPurchased = true;
-            hired.ManagerState.Level = 1;
-            location.GrowRoom.FindOrCreatePlotGroup(group.PlotGroupId).ManagerId = hired.ManagerId;
+            new ManagerPost(location, manager.Role, group.PlotGroupId).Appoint(location.FindOrCreateManager(manager));
         }
 
         if (GameStateQuery.Instance.LocationProfitPerSecond(location) <= 0)

@@ -1,53 +1,94 @@
 namespace Greenstack.Engine;
 
-/// <summary>A figure's sprites in the current world, and how they are put together for a pose.</summary>
-internal sealed class Costume(Figure figure, SpriteCatalog sprites)
+/// <summary>A figure's joints with sprites of the current world, and how they are put together for a pose.</summary>
+internal sealed class Costume(Figure figure, ClothingSprites parts)
 {
     private static readonly Vector2 UnderFeet = new(3, 0);
     private static readonly Vector2 Waist = new(0, 40);
     private static readonly Vector2 Elbow = new(0, -16);
     private static readonly Vector2 Grip = new(0.5f, -15);
 
-    private readonly Sprite head = sprites.Get(figure.Face ?? figure.SpritePrefix + "-head");
-    private readonly Sprite torso = sprites.Get(figure.SpritePrefix + "-torso");
-    private readonly Sprite upperArm = sprites.Get(figure.SpritePrefix + "-arm-upper");
-    private readonly Sprite lowerArm = sprites.Get(figure.SpritePrefix + "-arm-lower");
-    private readonly Sprite nearLeg = sprites.Get(figure.SpritePrefix + "-leg");
-    private readonly Sprite farLeg = sprites.Get(figure.SpritePrefix + "-leg-far");
-    private readonly Sprite openHand = sprites.Get(figure.OpenHand);
-    private readonly Sprite shadow = sprites.Get(Rig.SpriteFolder + "shadow");
+    private readonly SpriteCatalog sprites = SpriteCatalog.Current;
+    private readonly Sprite shadow = SpriteCatalog.Current.Get(Rig.SpriteFolder + "shadow");
 
     public Figure Figure => figure;
 
-    public static Costume Of(string look)
+    /// <summary>A figure in the six parts that were drawn for it.</summary>
+    /// <param name="isCloseUp">Takes the finer picture of every part that has one.</param>
+    public static Costume Of(string look, bool isCloseUp = false)
     {
-        Dictionary<string, Costume> wardrobe = World.Shared<Dictionary<string, Costume>>();
-        if (wardrobe.TryGetValue(look, out Costume? costume))
-            return costume;
-        Figure figure =
-            Rig.Packaged.Figures.GetValueOrDefault(look) ?? throw new ArgumentException($"There is no look '{look}'.");
-        return wardrobe[look] = new Costume(figure, SpriteCatalog.Current);
+        Dictionary<(string, bool), Costume> known = World.Shared<Dictionary<(string, bool), Costume>>();
+        if (!known.TryGetValue((look, isCloseUp), out Costume? costume))
+            known[(look, isCloseUp)] = costume = new Costume(FindFigure(look), OwnParts(FindFigure(look), isCloseUp));
+        return costume;
     }
+
+    public static Figure FindFigure(string look) =>
+        Rig.Packaged.Figures.GetValueOrDefault(look) ?? throw new ArgumentException($"There is no look '{look}'.");
 
     /// <summary>Everything but the near arm, back to front.</summary>
     public void DrawBody(DrawList list, in Affine feet, in Pose pose, Color tint)
     {
         list.Add(shadow, feet.Apply(Affine.At(UnderFeet, zoom: 1 - (pose.Rise / 60))), tint);
-        Affine body = UpperBody(feet, pose);
-        DrawArm(list, feet, body.Apply(Affine.At(figure.FarShoulder, pose.FarArm.Upper)), pose.FarArm, tint);
 
+        Affine body = UpperBody(feet, pose);
+        Affine farShoulder = body.Apply(Affine.At(figure.FarShoulder, pose.FarArm.Upper));
+        DrawForearm(list, feet, farShoulder, pose.FarArm, tint, parts.BackArmLower, parts.BackHand);
+        Stack(list, farShoulder, tint, parts.BackArmUpper);
+
+        Affine waist = body with { Origin = body.Apply(figure.Torso) };
         Vector2 middle = (figure.NearHip + figure.FarHip) / 2;
-        list.Add(farLeg, feet.Apply(Leg(Vector2.Lerp(figure.FarHip, middle, pose.Narrow), pose.FarLeg, pose.Rise)), tint);
-        list.Add(nearLeg, feet.Apply(Leg(Vector2.Lerp(figure.NearHip, middle, pose.Narrow), pose.NearLeg, pose.Rise)), tint);
-        list.Add(torso, body with { Origin = body.Apply(figure.Torso) }, tint);
-        list.Add(head, body.Apply(Affine.At(figure.Head, pose.Head)), tint);
+        Affine farLeg = feet.Apply(Leg(Vector2.Lerp(figure.FarHip, middle, pose.Narrow), pose.FarLeg, pose.Rise));
+        Affine nearLeg = feet.Apply(Leg(Vector2.Lerp(figure.NearHip, middle, pose.Narrow), pose.NearLeg, pose.Rise));
+        Stack(list, waist, tint, parts.Hips);
+        Stack(list, farLeg, tint, parts.BackLeg, parts.BackFoot);
+        Stack(list, nearLeg, tint, parts.FrontLeg, parts.FrontFoot);
+        Stack(list, waist, tint, parts.Torso);
+
+        Affine neck = body.Apply(Affine.At(figure.Head, pose.Head));
+        Stack(list, neck, tint, parts.Head, parts.Nose, parts.Eyes, parts.Mouth, parts.Hair);
     }
 
-    public void DrawNearArm(DrawList list, in Affine feet, in Pose pose, Color tint) =>
-        DrawArm(list, feet, NearShoulder(feet, pose), pose.NearArm, tint);
+    public void DrawNearArm(DrawList list, in Affine feet, in Pose pose, Color tint)
+    {
+        Affine shoulder = NearShoulder(feet, pose);
+        DrawForearm(list, feet, shoulder, pose.NearArm, tint, parts.FrontArmLower, parts.FrontHand);
+        Stack(list, shoulder, tint, parts.FrontArmUpper);
+    }
 
     public Vector2 NearFist(in Affine feet, in Pose pose) =>
         NearShoulder(feet, pose).Apply(Affine.At(Elbow, pose.NearArm.Lower)).Apply(Grip);
+
+    private static ClothingSprites OwnParts(Figure figure, bool isCloseUp)
+    {
+        Sprite upperArm = Part(figure.SpritePrefix + "-arm-upper");
+        Sprite lowerArm = Part(figure.SpritePrefix + "-arm-lower");
+        return new ClothingSprites
+        {
+            Head = Part(figure.Face ?? figure.SpritePrefix + "-head"),
+            Torso = Part(figure.SpritePrefix + "-torso"),
+            BackArmUpper = upperArm,
+            BackArmLower = lowerArm,
+            FrontArmUpper = upperArm,
+            FrontArmLower = lowerArm,
+            FrontLeg = Part(figure.SpritePrefix + "-leg"),
+            BackLeg = Part(figure.SpritePrefix + "-leg-far"),
+            OpenHand = Part(figure.OpenHand),
+        };
+
+        Sprite Part(string name) =>
+            (isCloseUp ? SpriteCatalog.Current.Find($"{name}-close-up") : null) ?? SpriteCatalog.Current.Get(name);
+    }
+
+    /// <summary>Parts that share a joint, back to front.</summary>
+    private static void Stack(DrawList list, in Affine joint, Color tint, params ReadOnlySpan<Sprite?> layers)
+    {
+        foreach (Sprite? layer in layers)
+        {
+            if (layer is not null)
+                list.Add(layer, joint, tint);
+        }
+    }
 
     private static Affine Leg(Vector2 hip, LegPose leg, float rise) =>
         Affine.At(hip + new Vector2(0, leg.Lift + rise), leg.Angle);
@@ -61,7 +102,8 @@ internal sealed class Costume(Figure figure, SpriteCatalog sprites)
     private Affine NearShoulder(in Affine feet, in Pose pose) =>
         UpperBody(feet, pose).Apply(Affine.At(figure.NearShoulder, pose.NearArm.Upper));
 
-    private void DrawArm(DrawList list, in Affine feet, in Affine shoulder, in ArmPose arm, Color tint)
+    private void DrawForearm(
+        DrawList list, in Affine feet, in Affine shoulder, in ArmPose arm, Color tint, Sprite? lowerArm, Sprite? hand)
     {
         Affine elbow = shoulder.Apply(Affine.At(Elbow, arm.Lower));
         if (arm is { IsOpen: false, Prop: { } prop })
@@ -72,9 +114,6 @@ internal sealed class Costume(Figure figure, SpriteCatalog sprites)
             list.Add(sprites.Get(prop.SpriteName), place, tint);
         }
 
-        list.Add(lowerArm, elbow, tint);
-        if (arm.IsOpen)
-            list.Add(openHand, elbow, tint);
-        list.Add(upperArm, shoulder, tint);
+        Stack(list, elbow, tint, lowerArm, hand, arm.IsOpen ? parts.OpenHand : null);
     }
 }

@@ -26,7 +26,8 @@ public sealed class Puppet : Renderer, IFadeable
     private Prop? nearProp;
     private FrontArm? frontArm;
 
-    public Puppet(string look) => costume = Costume.Of(look);
+    /// <param name="isCloseUp">For a person who is shown several times as large as usual.</param>
+    public Puppet(string look, bool isCloseUp = false) => costume = Costume.Of(look, isCloseUp);
 
     /// <summary>One of the rig's people, such as "worker2-winter" or "manager-07".</summary>
     public string Look
@@ -80,6 +81,9 @@ public sealed class Puppet : Renderer, IFadeable
     private Affine Feet => FacesLeft ? Owner.LocalToWorld with { AxisX = -Owner.LocalToWorld.AxisX } : Owner.LocalToWorld;
 
     private Color Tint => new(Color, (int)(Color.A * Alpha));
+
+    /// <summary>Takes the joints of a look, and other parts. A slot of them that is changed later shows at once.</summary>
+    public void Wear(string look, ClothingSprites parts) => costume = new Costume(Costume.FindFigure(look), parts);
 
     /// <summary>Blends into the clip of that name, or else into the pose. The clip that is playing just plays on.</summary>
     public void Play(string name, float blendSeconds = UsualBlendSeconds) =>

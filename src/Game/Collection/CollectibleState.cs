@@ -19,6 +19,12 @@ public abstract class CollectibleState(string key) : BaseNonComponent
 
     public int CardsRequiredForNextLevel => NextCost?.CardsRequired ?? 0;
 
+    /// <summary>Null where no level can be bought.</summary>
+    public double? TokinsRequiredForNextLevel => NextCost?.TokinCost;
+
+    /// <summary>The cards that the present level took.</summary>
+    public int CardsPaidForLevel => LevelRow?.CardsRequired ?? 0;
+
     public bool HasCardsForLevelUp => CardCount >= NextCost?.CardsRequired;
 
     public float CardProgressTowardsUpgrade =>
@@ -30,6 +36,8 @@ public abstract class CollectibleState(string key) : BaseNonComponent
 
     /// <summary>The inventory item that counts the cards.</summary>
     protected abstract string CardKey { get; }
+
+    protected abstract LevelCostSetting? LevelRow { get; }
 
     protected abstract LevelCostSetting? NextLevelRow { get; }
 

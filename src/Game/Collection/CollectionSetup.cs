@@ -13,17 +13,19 @@ public sealed class CollectionSetup : FeatureSetup
     public override void AddToHud(HUDController hud)
     {
         hud.StrainsButton.Add(new StrainsButtonController(hud.StrainsButton));
-        hud.ManagersButton.Announce(Feature.Managers);
+        hud.ManagersButton.Add(new ManagerListButton(hud.ManagersButton));
     }
 
     public override void AddToPlayScene(SceneObject scene)
     {
         scene.AddChildWith(new StrainUnlockAnnouncer());
+        scene.AddChildWith(new ManagerCharacterController());
+        scene.AddChildWith(new ManagersIntroCheck());
     }
 
     public override Cheat[][] CheatRows() =>
     [
         [new("Strain cards", Cheats.AddStrainCards), new("New strain", Cheats.UnlockNextStrain)],
-        [new("A manager into each room", Cheats.StaffRooms)],
+        [new("A manager into each room", Cheats.StaffRooms), new("Manager cards", Cheats.AddManagerCards)],
     ];
 }

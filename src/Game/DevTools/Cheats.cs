@@ -83,33 +83,26 @@ public sealed class Cheats : BaseNonComponent
     public static void StaffRooms()
     {
         GrowLocationState location = GameState.CurrentLocationState;
-        if (!location.ProcessingRoom.HasAssignedManager)
-            location.ProcessingRoom.ManagerId = Hire(location, ManagerRoles.StockRoom);
-        if (!location.Dispensary.HasAssignedManager)
-            location.Dispensary.ManagerId = Hire(location, ManagerRoles.Dispensary);
-        foreach (PlotGroupSetting row in location.BuiltPlotGroups)
+        foreach (ManagerPost post in ManagerPost.AllAt(location).Where(post => post.AssignedManager is null))
         {
-            if (location.GrowRoom.FindOrCreatePlotGroup(row.PlotGroupId) is { HasAssignedManager: false } group)
-                group.ManagerId = Hire(location, ManagerRoles.GrowRoom);
-        }
+            ManagerLocationState? free = post.Candidates()
+                .Find(candidate => ManagerBoostQuery.GetPlotGroupForGrowManager(location, candidate.ManagerId) is null);
+            if (free is null)
+                continue;
 
-        RightHUDManager.Instance?.refreshManagersButtons();
+            free.ResetCooldown();
+            post.Appoint(free);
+        }
     }
 
-    /// <summary>The slot of the country's first manager of that role who has no room; 0 when all have one.</summary>
-    private static int Hire(GrowLocationState location, ManagerRoles role)
+    /// <summary>Gives every manager of the country the cards of one more level, or the first.</summary>
+    public static void AddManagerCards()
     {
-        ManagerLocationState? slot = GameSettingsManager.FindManagersForCountry(location.CountryId)
-            .Where(manager => manager.Role == role)
-            .Select(location.FindOrCreateManager)
-            .FirstOrDefault(candidate => ManagerBoostQuery.GetPlotGroupForGrowManager(location, candidate.ManagerId) is null);
-        if (slot is null)
-            return 0;
-
-        slot.HasPurchased = true;
-        slot.ManagerState.Level = Math.Max(1, slot.ManagerState.Level);
-        slot.ResetCooldown();
-        return slot.ManagerId;
+        foreach (ManagerSetting manager in GameSettingsManager.FindManagersForCountry())
+        {
+            ManagerState record = GameState.FindOrCreateManagerState(manager.Key);
+            record.AwardCards(Math.Max(1, record.CardsRequiredForNextLevel), Source);
+        }
     }
 
     private static void Multiply(Func<int> balance, double factor, Action<int> add)

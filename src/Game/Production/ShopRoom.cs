@@ -19,6 +19,8 @@ public abstract class ShopRoom<T>(float floorY, float height) : Singleton<T>
     /// <summary>Where the manager's banner hangs; it is active once the room's tutorial is done.</summary>
     public SceneObject Manager { get; } = new("Manager") { Position = new Vector2(445, height - 44) };
 
+    public ManagerWalkArea ManagerWalkArea { get; } = new(personZoom: 1.15f);
+
     /// <summary>Where the icons of a manager's restock land.</summary>
     public SceneObject RestockDooberTarget { get; } = new("Restock target");
 
@@ -47,6 +49,7 @@ public abstract class ShopRoom<T>(float floorY, float height) : Singleton<T>
         Owner.AddChildWith(Art);
         Owner.AddChild(Manager);
         Owner.AddChild(RestockDooberTarget);
+        Owner.AddChildWith(ManagerWalkArea);
     }
 
     /// <summary>Hangs up the manager's banner, and the level button below it.</summary>

@@ -63,7 +63,7 @@ public sealed class ManagerAbilityTests : RulesTest
     [Fact]
     public void AHiredManagerWhoIsLockedInASaveIsUnlocked()
     {
-        Home.Hire(SmallDesign.Seller);
+        Home.Hire(SmallDesign.Seller).ManagerState.Level = 0;
         GameStateManager.State = GameJson.Read<GameState>(GameJson.Write(State));
 
         Step(1);

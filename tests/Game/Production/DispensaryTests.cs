@@ -196,7 +196,7 @@ public sealed class DispensaryTests : GrowRoomTest
         GrowLocationState elsewhere = Game.State.Unlocked("2");
         Home.Hire(Seller);
 
-        GameEvents.Trigger_ManagerDeactivated(elsewhere.Hire(Seller));
+        elsewhere.Hire(Seller).StartCooldown();
 
         Assert.Equal((true, false), (Record.HasAssignedManager, elsewhere.Dispensary.HasAssignedManager));
     }

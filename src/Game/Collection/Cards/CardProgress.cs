@@ -9,22 +9,31 @@ public sealed class CardProgress : Image
     private readonly string ready;
     private readonly Image filling = new() { KeepsProportions = false };
     private readonly Icon arrow;
-    private readonly UILabel count;
     private bool beckons;
 
     private CardProgress(string gathering, string ready, Edges inset, float textSize, float arrowSize)
     {
         (this.gathering, this.ready) = (gathering, ready);
         AddChild(filling.Stretch(inset));
-        count = AddChild(new UILabel(TextStyles.Outlined(textSize, Palette.DarkOutline, 3)));
-        count.Stretch(new Edges(inset.Left, -2, 0, -2));
+        Label = AddChild(new UILabel(TextStyles.Outlined(textSize, Palette.DarkOutline, 3)));
+        Label.Stretch(new Edges(inset.Left, -2, 0, -2));
         arrow = AddChild(new Icon("ui/badge-up", arrowSize) { Active = false });
         arrow.Pin(Anchor.Right, 18 - arrowSize, 1, Anchor.Center);
     }
 
+    public UILabel Label { get; }
+
     /// <summary>Lies in the slot that a card's picture has for it.</summary>
     public static CardProgress OnCard() =>
         new CardProgress("cards/count-fill", "cards/count-fill-ready", 0, 12, 24).Sized(97, 14);
+
+    /// <summary>Lies in the slot of a small card.</summary>
+    public static CardProgress OnMiniCard()
+    {
+        var bar = new CardProgress("cards/count-fill", "cards/count-fill-ready", 0, 10.5f, 18);
+        bar.Label.MinSize = 8;
+        return bar.Sized(47, 12);
+    }
 
     /// <summary>Brings its own track.</summary>
     public static CardProgress Standalone(float width)
@@ -51,7 +60,7 @@ public sealed class CardProgress : Image
 
     public void Show(string text, float share, bool isGold = false)
     {
-        count.text = text;
+        Label.text = text;
         filling.SetSprite(isGold ? ready : gathering);
         filling.Fill = share;
         arrow.Active = false;

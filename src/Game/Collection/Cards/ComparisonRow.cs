@@ -37,12 +37,17 @@ public sealed class ComparisonRow : Widget
     public UILabel NextLabel { get; } = new(FigureStyle);
 
     /// <summary>A plate with the headings of the columns, above the rows.</summary>
-    public static Panel Table(string titleKey, UILabel nextHeading, Widget rows)
+    public static Panel Table(string titleKey, UILabel nextHeading, Widget rows) =>
+        Table(new UILocSheet(titleKey), nextHeading, rows);
+
+    /// <inheritdoc cref="Table(string, UILabel, Widget)"/>
+    public static Panel Table(UILabel title, UILabel nextHeading, Widget rows)
     {
+        title.Style = HeadStyle with { Weight = FontWeight.Medium };
+        title.Align = TextAlign.Left;
         nextHeading.Style = HeadStyle;
         Widget head = new Widget().Tall(28).Holding(
-            new UILocSheet(titleKey, HeadStyle with { Weight = FontWeight.Medium }) { Align = TextAlign.Left }
-                .At(4, 14, Anchor.Left).Wide(190),
+            title.At(4, 14, Anchor.Left).Wide(190),
             new UILocSheet("label-now", HeadStyle).CenterAt(NowX, 14).Wide(FigureWidth),
             nextHeading.CenterAt(NextX, 14).Wide(FigureWidth));
         return new Panel { Gap = 0, Padding = new Edges(12, 4, 12, 6), Children = [head, rows] };

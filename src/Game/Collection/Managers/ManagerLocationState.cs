@@ -42,6 +42,14 @@ public sealed class ManagerLocationState(string locationId, int managerId, strin
 
     public bool IsUnlocked => GameState.FindManagerState(ManagerKey) is { IsUnlocked: true };
 
+    /// <summary>The first hire at this location costs cash, and it hasn't been paid.</summary>
+    public bool NeedsPurchase => !HasPurchased && Setting is { RequiresCashPurchase: true };
+
+    public double HiringCost => Setting?.CostAtLocation(LocationId) ?? 0;
+
+    /// <summary>In gems.</summary>
+    public int CooldownSkipCost => TimerManager.GemCostToSkip(CooldownTimeLeft);
+
     public string ActiveTimerId => mActiveTimerId ??= $"l{LocationId}.mgr_{ManagerId}_act";
 
     public string CooldownTimerId => mCooldownTimerId ??= $"l{LocationId}.mgr_{ManagerId}_cool";
@@ -80,6 +88,28 @@ public sealed class ManagerLocationState(string locationId, int managerId, strin
 
     public Booster[] AllBoosts => ManagerState.AllBoosts;
 
+    /// <summary>Pays the hiring price, which also unlocks. False, with nothing changed, when the cash is short.</summary>
+    public bool TryPurchase(string eventName = "manager_cash_purchase")
+    {
+        if (HasPurchased || !LocationState.DeductCash(HiringCost))
+            return false;
+
+        TakeOn();
+        SoundManager.Play("Manager-Hired");
+        Report(eventName);
+        return true;
+    }
+
+    /// <summary>Ends the rest for the gems that the player was quoted. False when there is none, or they are short.</summary>
+    public bool TrySkipCooldown(int gems)
+    {
+        if (!IsCooldownActive || !GameState.DeductGems(gems, $"Manager-Skip-Cooldown-{ManagerKey}", "TimeSkipManagerCooldown"))
+            return false;
+
+        ResetCooldown();
+        return true;
+    }
+
     /// <summary>Starts the ability unless it is running. A cooldown doesn't hold it back: the caller decides on that.</summary>
     public void ActivateBoost()
     {
@@ -110,6 +140,15 @@ public sealed class ManagerLocationState(string locationId, int managerId, strin
         TimerManager.SetTimeLeft(CooldownTimerId, 0);
         GameStateQuery.ClearPPSCache();
     }
+
+    internal void TakeOn()
+    {
+        HasPurchased = true;
+        ManagerState.Level = Math.Max(1, ManagerState.Level);
+    }
+
+    internal void Report(string eventName) =>
+        AnalyticsManager.Send(eventName, new() { ["manager"] = ManagerKey, ["location"] = LocationId });
 
     /// <summary>Moves on from a phase whose timer has run out. The time since then shortens the cooldown.</summary>
     internal void AdvancePhase()

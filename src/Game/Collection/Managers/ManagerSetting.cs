@@ -3,6 +3,8 @@ namespace Greenstack.Game;
 /// <summary>The design row of a manager.</summary>
 public sealed class ManagerSetting : CollectibleSetting
 {
+    public const int MostBoosters = 2;
+
     /// <summary>Shown as it stands, in every language.</summary>
     public string Name = "";
 
@@ -27,7 +29,13 @@ public sealed class ManagerSetting : CollectibleSetting
 
     public int RaritySortWeight => Enum.IsDefined(Rarity) ? (int)Rarity + 1 : 0;
 
-    public Sprite? HeadSprite => AssetManager.FindSprite(AvatarName);
+    public Sprite? HeadSprite => ManagerHeadHolder.HeadOf(PrefabName) ?? AssetManager.FindSprite(AvatarName);
+
+    /// <summary>Head and shoulders, standing on their pivot.</summary>
+    public Sprite? BodySprite => ManagerHeadHolder.BodyOf(PrefabName);
+
+    /// <param name="number">1 for the first booster, 2 for the second.</param>
+    public Sprite? BoostIcon(int number) => SpriteCatalog.Current.Find(number == 1 ? BoostIconName : Boost2IconName);
 
     public bool HasBoostType(BoosterTypes type) => GameState.FindOrCreateManagerState(Key).HasBoostType(type);
 

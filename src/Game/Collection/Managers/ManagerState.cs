@@ -23,6 +23,9 @@ public sealed class ManagerState : CollectibleState
 
     public ManagerUpgradeSettings? NextUpgradeLevelSettings => Rows.NextAbility;
 
+    /// <summary>Found, but never put to work.</summary>
+    public bool IsUntried => IsUnlocked && ActivatedCount <= 0;
+
     public bool IsMaxLevel => NextLevelSettings is null;
 
     public bool IsMaxUpgradeLevel => NextUpgradeLevelSettings is null;
@@ -50,6 +53,8 @@ public sealed class ManagerState : CollectibleState
     public int NextCooldown => NextUpgradeLevelSettings?.Cooldown ?? 0;
 
     protected override string CardKey => cardKey ??= "mc_" + Key;
+
+    protected override LevelCostSetting? LevelRow => CurrentLevelSettings;
 
     protected override LevelCostSetting? NextLevelRow => NextLevelSettings;
 

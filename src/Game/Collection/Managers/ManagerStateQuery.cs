@@ -30,6 +30,12 @@ public sealed class ManagerStateQuery : BaseGameManager<ManagerStateQuery>
 
     private Deck<ManagerState> Improvable => Records.Where(manager => manager.HasCardsForLevelUp && !manager.IsMaxUpgradeLevel);
 
+    /// <summary>As every screen lists them: those found first, then from common to legendary, then by key.</summary>
+    public static IEnumerable<ManagerSetting> InListOrder(IEnumerable<ManagerSetting> managers) => managers
+        .OrderBy(manager => !GameState.FindOrCreateManagerState(manager.Key).IsUnlocked)
+        .ThenBy(manager => manager.RaritySortWeight)
+        .ThenBy(manager => manager.Key, StringComparer.Ordinal);
+
     public ManagerSetting[] ManagerSettingsByRarity(RarityLevels rarity) => GameSettingsManager.FindManagersByRarity(rarity);
 
     public bool CanAffordUpgrade() => HasManagerAvailableToUpgrade;

@@ -21,4 +21,8 @@ public sealed class ManagerUpgradeSettings : BaseNonComponent
 
     /// <summary>Those of the two boosters that have an effect.</summary>
     public Booster[] AllBoosts => mAllBoosts ??= Booster.Effective(Boost, Boost2);
+
+    /// <summary>The first booster for 1, else the second; null when it has no type.</summary>
+    public Booster? BoostOfNumber(int number) =>
+        (number == 1 ? Boost : Boost2) is { BoosterType: not BoosterTypes.None } booster ? booster : null;
 }

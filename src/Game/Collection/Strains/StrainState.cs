@@ -49,6 +49,8 @@ public class StrainState(string key) : CollectibleState(key)
 
     protected override string CardKey => cardKey ??= "sc" + Key;
 
+    protected override LevelCostSetting? LevelRow => CurrentLevelSettings;
+
     protected override LevelCostSetting? NextLevelRow => NextLevelSettings;
 
     private DesignRows Rows

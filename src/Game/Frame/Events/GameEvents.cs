@@ -46,6 +46,9 @@ public static class GameEvents
 
     public static GameEvent<ManagerLocationState> OnManagerActivated => Bus.ManagerActivated;
 
+    /// <summary>A room was given to a manager, whose ability may be running already.</summary>
+    public static GameEvent<ManagerLocationState> OnManagerAssigned => Bus.ManagerAssigned;
+
     public static GameEvent<ManagerLocationState> OnManagerDeactivated => Bus.ManagerDeactivated;
 
     public static GameEvent<bool> OnReplantingModeChanged => Bus.ReplantingModeChanged;
@@ -116,6 +119,8 @@ public static class GameEvents
 
     public static void Trigger_ManagerActivated(ManagerLocationState managerState) => OnManagerActivated.Raise(managerState);
 
+    public static void Trigger_ManagerAssigned(ManagerLocationState managerState) => OnManagerAssigned.Raise(managerState);
+
     public static void Trigger_ManagerDeactivated(ManagerLocationState managerState) =>
         OnManagerDeactivated.Raise(managerState);
 
@@ -167,6 +172,7 @@ public static class GameEvents
         public readonly GameEvent GrowRoomExpanded = new();
         public readonly GameEvent<ManagerLocationState> ManagerAbilityStarted = new();
         public readonly GameEvent<ManagerLocationState> ManagerActivated = new();
+        public readonly GameEvent<ManagerLocationState> ManagerAssigned = new();
         public readonly GameEvent<ManagerLocationState> ManagerDeactivated = new();
         public readonly GameEvent<bool> ReplantingModeChanged = new();
         public readonly GameEvent<LootBoxSetting?> CrateOpened = new();

@@ -54,6 +54,7 @@ public sealed partial class DispensaryController
         Owner.Add(LineCurve);
         Owner.Add(ExitCurve);
         Owner.Add(Touch);
+        ManagerWalkArea.Owner.Position = new Vector2(50, 10);
         RestockDooberTarget.Position = new Vector2(140, 256);
 
         SceneObject room = RoomArtContainer;

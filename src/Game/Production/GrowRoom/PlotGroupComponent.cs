@@ -30,6 +30,13 @@ public sealed class PlotGroupComponent(PlotGroupSetting setting, int startPlotIn
     /// <summary>The band above the tables, with its origin at its lower edge. The manager's banner hangs here.</summary>
     public SceneObject Header { get; } = new("Header");
 
+    public GrowRoomManagerController ManagerSlot => field ??= new(this);
+
+    /// <summary>At the right end of the highest table, below the banner.</summary>
+    public ManagerWalkArea ManagerWalkArea { get; } = new(personZoom: 1);
+
+    public bool HasPlantedPlot => plots.Exists(static plot => plot.IsAssigned);
+
     /// <summary>The group's manager while the ability runs.</summary>
     public ManagerLocationState? ActiveManager => State.Manager is { IsBoostActive: true } manager ? manager : null;
 
@@ -44,7 +51,13 @@ public sealed class PlotGroupComponent(PlotGroupSetting setting, int startPlotIn
         WritePlaque();
         Listen(GameEvents.OnLanguageChanged, WritePlaque);
         Listen(GameEvents.OnManagerActivated, OnAbilityChanged);
+        Listen(GameEvents.OnManagerAssigned, OnAbilityChanged);
         Listen(GameEvents.OnManagerDeactivated, OnAbilityChanged);
+
+        if (ActiveManager is null)
+            ManagerSlot.ShowBanner();
+        else
+            ManagerSlot.HideBanner();
     }
 
     protected override void OnAttach()
@@ -60,7 +73,8 @@ public sealed class PlotGroupComponent(PlotGroupSetting setting, int startPlotIn
         Header.PlaceSprite("growroom/header", ShopLayout.Left, 0, order: -1);
         Header.PlaceSprite("growroom/plaque", 118, 29);
         Header.Place(RoomNumberLabel, 118, 29);
-        Header.Place(new GrowRoomManagerController(this), 445, 26);
+        Header.Place(ManagerSlot, 445, 26);
+        Owner.Place(ManagerWalkArea, 384, Header.Y - ShopLayout.RowHeight + 8);
         Owner.AddChildWith(new GrowRoomTouchController(this));
     }
 

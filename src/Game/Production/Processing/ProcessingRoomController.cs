@@ -70,6 +70,7 @@ public sealed class ProcessingRoomController()
         base.OnAttach();
         PlaceControls(new ProcessingRoomManagerController(), UpgradeButton);
         Owner.Add(new ProcessingRoomTouchController(this, TouchArea));
+        ManagerWalkArea.Owner.Position = new Vector2(398, 6);
         RestockDooberTarget.Position = new Vector2(106, 250);
 
         SceneObject room = RoomArtContainer;

@@ -68,6 +68,7 @@ public sealed class RightHUDManager : Singleton<RightHUDManager>
 
         // An ability changes prices and rates, so it concerns the level buttons too.
         Listen(GameEvents.OnManagerActivated, _ => refreshAllButtons());
+        Listen(GameEvents.OnManagerAssigned, _ => refreshAllButtons());
         Listen(GameEvents.OnManagerDeactivated, _ => refreshAllButtons());
     }
 

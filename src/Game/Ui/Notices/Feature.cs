@@ -7,7 +7,6 @@ public enum Feature
     Crates,
     Goals,
     IncomeDetails,
-    Managers,
     Map,
     PlayerName,
     Reminders,

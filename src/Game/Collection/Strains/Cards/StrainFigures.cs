@@ -13,6 +13,10 @@ public static class StrainFigures
         _ => perSecond.ToFigure(),
     });
 
+    /// <summary>From one harvest to the next, with the worker's walk: the time that the rates are reckoned with.</summary>
+    public static string GrowTime(StrainSetting strain, StrainPropertySetting? yield) =>
+        Seconds((yield?.Duration ?? strain.Duration) + GameSettingsManager.Instance.Defaults.WalkTimeBetweenPlants);
+
     public static string Seconds(float seconds) =>
         LocalizationController.Format("label-strain-seconds", seconds.ToString("0.##", CultureInfo.InvariantCulture));
 }

@@ -15,7 +15,7 @@ public sealed class PopupStrainsListItem : BaseComponent
     private PopupStrainsListItem()
     {
         cardButton = new GameButton(Clicked) { OnForbiddenClick = () => PopupStrainInfo.ShowFor(Strain) };
-        levelUpButton = StrainUpgrade.CreateButton(card.Info, LevelUpClicked);
+        levelUpButton = LevelPurchase.CreateButton(() => card.Info.State, LevelUpClicked);
     }
 
     public StrainSetting? Strain { get; set; }
@@ -58,6 +58,6 @@ public sealed class PopupStrainsListItem : BaseComponent
     private void LevelUpClicked()
     {
         if (Strain is not null)
-            StrainUpgrade.Request(Strain);
+            new StrainUpgrade(Strain).Request();
     }
 }

@@ -24,8 +24,8 @@ public sealed class PopupStrainDetails : BasePopup
     public PopupStrainDetails()
     {
         ShowTopBar();
-        upgradeButton = StrainUpgrade.CreateButton(stage.Info, UpgradeClicked);
-        maxButton = new TextButton(Tone.Gold, "label-max-level", UpgradeClicked);
+        upgradeButton = LevelPurchase.CreateButton(() => stage.Info.State, UpgradeTapped);
+        maxButton = new TextButton(Tone.Gold, "label-max-level", UpgradeTapped);
     }
 
     public StrainSetting? strainSetting => stage.Info.StrainSetting;
@@ -43,8 +43,7 @@ public sealed class PopupStrainDetails : BasePopup
         stage.Info.Refresh();
         window.Title.text = strain.Name;
         StatsInUseLabel.text = LocalizationController.Format(InUseLOC, state.CurrentPlacementCount, state.MaxSeedsAvailable);
-        float duration = state.CurrentPropertyLevelSettings?.Duration ?? strain.Duration;
-        DurationLabel.text = StrainFigures.Seconds(duration + DefaultSettings.WalkTimeBetweenPlants);
+        DurationLabel.text = StrainFigures.GrowTime(strain, state.CurrentPropertyLevelSettings);
 
         foreach (UILocSheet heading in nextLevelHeadings)
             heading.SetText(state.isMaxLevel ? "label-max-level" : "label-next-level", state.Level + 1);
@@ -63,10 +62,11 @@ public sealed class PopupStrainDetails : BasePopup
 
     public void RefreshProductionRows() => production.Refresh();
 
+    /// <summary>What the button does, without its guard against stray taps.</summary>
     public void UpgradeClicked()
     {
         if (strainSetting is { } strain)
-            StrainUpgrade.Request(strain);
+            new StrainUpgrade(strain).Buy();
     }
 
     public override void OnShow() => Refresh();
@@ -110,6 +110,12 @@ public sealed class PopupStrainDetails : BasePopup
             icon.CenterAt(22, 21),
             caption.At(44, 13, Anchor.Left).Wide(122),
             figure.At(44, 28, Anchor.Left).Wide(122));
+    }
+
+    private void UpgradeTapped()
+    {
+        if (strainSetting is { } strain)
+            new StrainUpgrade(strain).Request();
     }
 
     private sealed class ProductionRows()

@@ -30,7 +30,7 @@ public sealed class PopupStrainInfo : BasePopup
         StrainDescriptionLabel.SetText($"{strain.Key}-description");
         CurrentLevelProfitLabel.text = StrainFigures.Rate(yield?.BaseBudValuePerSecond ?? 0);
         CurrentLevelSeedLabel.text = $"{level?.PlacementLimit ?? 0}";
-        DurationLabel.text = StrainFigures.Seconds(yield?.Duration ?? strain.Duration);
+        DurationLabel.text = StrainFigures.GrowTime(strain, yield);
     }
 
     protected override Widget Build()
@@ -43,7 +43,7 @@ public sealed class PopupStrainInfo : BasePopup
             new Row { Gap = 10 }.Holding(
                 Tile(new Image(Money.CashIcon()), CurrentLevelProfitLabel, "label-strain-worth"),
                 Tile(new Image("icons/replant"), CurrentLevelSeedLabel, "label-strain-seeds"),
-                Tile(new Image("icons/clock"), DurationLabel, "label-strain-harvest")));
+                Tile(new Image("icons/clock"), DurationLabel, "label-strain-grows-in")));
     }
 
     private static Panel Tile(Image icon, UILabel figure, string captionKey) =>

@@ -5,8 +5,7 @@ public sealed class PopupStrains : BasePopup
 {
     private readonly UnlockedStrainList unlocked = new();
     private readonly StrainsAllLocationsList locked = new();
-    private readonly UILocSheet foundLabel = new(null, TextStyles.OnDark with { Size = 14 }) { Align = TextAlign.Left };
-    private readonly Bar foundBar = new(Tone.Gold, isThin: true);
+    private readonly CollectionHeader header = new("icons/cards-strain", "label-strains-found");
 
     public PopupStrains()
     {
@@ -21,8 +20,7 @@ public sealed class PopupStrains : BasePopup
         locked.Refresh();
         int found = unlocked.currentDisplayItems.Count;
         int all = found + locked.currentDisplayItems.Sum(section => section.StrainsList.ListCount);
-        foundLabel.SetText("label-strains-found", found, all);
-        foundBar.Share = (float)found / Math.Max(1, all);
+        header.Show(found, all);
     }
 
     public void ToggleSort()
@@ -47,10 +45,7 @@ public sealed class PopupStrains : BasePopup
         Children =
         [
             new GameButton("ui/btn-back", Hide) { Name = "Back", ClickSound = null, TouchMargin = 8 }.CenterAt(34, 32),
-            new Image(Panel.InsetViolet).Tall(58).Holding(
-                new Icon("icons/cards-strain", 38).CenterAt(25, 30),
-                foundLabel.At(48, 19, Anchor.Left).Wide(250),
-                foundBar.At(48, 33).Wide(250),
+            header.Holding(
                 new SortButton(() => UnlockedStrainList.IsDescending, "label-rarest-first", "label-common-first", ToggleSort)
                     .At(316, 7).Wide(190)),
             new ScrollList(Sections(), new Edges(14, 0)).Flexible(),

@@ -57,7 +57,7 @@ public abstract class RoomUpgradeButton : RightHUDButtonToAmbient
         if (now != shown)
         {
             shown = now;
-            LevelLabel.Caption.Reformat();
+            LevelLabel.Caption?.Reformat();
         }
 
         bool isAffordable = CanAffordMilestone;

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>A room's manager banner. A tap calls a manager who is ready, and otherwise says what the manager is doing.</summary>
+/// <summary>
+/// A room's place for a manager. The banner leads to the hiring screen, and the button below it calls a manager who is ready.
+/// </summary>
 public abstract class RoomManagerController : RightHUDButtonToAmbient
 {
     private readonly ManagerBanner banner;
@@ -9,44 +11,87 @@ public abstract class RoomManagerController : RightHUDButtonToAmbient
         : base(kind)
     {
         Room = room;
-        banner = new ManagerBanner(Tapped) { Name = $"{room} manager" };
+        banner = new ManagerBanner(GetShownManager) { Name = $"{room} manager", Components = [new ShowManagerPopupButton(room)] };
+        BoostButton = new ManagerBoostButton(GetShownManager);
     }
 
     public ManagerRoles Room { get; }
 
     public override Button UIButton => banner;
 
+    public ManagerBoostButton BoostButton { get; }
+
+    /// <summary>Whether the empty banner asks for a manager.</summary>
+    public virtual bool ShowHireManager => GetShownManager() is null && CountryState.LifeTimeEarning > 0;
+
+    /// <summary>A manager who could work here has never been tried, and nobody is at work.</summary>
+    public bool ShowBadge
+    {
+        get
+        {
+            if (GetAssignedManager() is { IsBoostActive: true } || EventManager.IsCurrentLocationEvent)
+                return false;
+
+            foreach (ManagerSetting manager in GameSettingsManager.FindManagersForCountry())
+            {
+                if (manager.Role == Room && GameState.FindOrCreateManagerState(manager.Key).IsUntried)
+                    return true;
+            }
+
+            return false;
+        }
+    }
+
     public abstract ManagerLocationState? GetAssignedManager();
 
     public ManagerSetting? GetAssignedManagerSetting() =>
         GetAssignedManager() is { } slot ? GameSettingsManager.FindManager(slot.ManagerKey) : null;
 
+    public bool GetIsBottleneck() => LocationState.RoleCausingBottleneck == Room;
+
+    /// <summary>The largest double at an event, and when all who could work here are hired.</summary>
+    public double FindCheapestManagerCostForLocation() => EventManager.IsCurrentLocationEvent
+        ? double.MaxValue
+        : new ManagerPost(LocationState, Room).Candidates()
+            .Where(slot => !slot.HasPurchased)
+            .Select(slot => slot.HiringCost)
+            .Append(double.MaxValue)
+            .Min();
+
+    /// <summary>Lets the banner unfurl, without its ring: nobody is at work here.</summary>
+    public void ShowBanner()
+    {
+        banner.IsFilled = false;
+        banner.Unfurl();
+    }
+
+    /// <summary>Lets the banner swing and gives the portrait its ring: the manager has been put to work.</summary>
+    public void HideBanner()
+    {
+        banner.IsFilled = true;
+        banner.Swing();
+    }
+
     protected override void OnAttach()
     {
         base.OnAttach();
-        Canvas.Holding(banner.Aura, banner.Pin(Anchor.Center));
+        banner.Clicked += () => ButtonShine.Bump(banner);
+        Canvas.Holding(banner.Aura, banner.Pin(Anchor.Center), BoostButton);
     }
 
-    protected override void ReadRecords() => banner.Show(GetAssignedManager(), GetAssignedManagerSetting());
-
-    private static void Tell(string headlineKey, ManagerSetting manager, string detailKey, double seconds) =>
-        OverlayMessage?.Show(
-            LocalizationController.Format(headlineKey, manager.Name),
-            LocalizationController.Format(detailKey, ManagerBanner.TimeText(seconds)));
-
-    private void Tapped()
+    protected override void ReadRecords()
     {
-        ButtonShine.Bump(banner);
+        banner.Show(GetAssignedManagerSetting());
+        banner.HireManagerRoot.Active = ShowHireManager;
+        banner.CallsForAttention = (ShowHireManager || GetShownManager() is not null) && GetIsBottleneck() && ShowBadge;
 
-        // An ability that ran out a moment ago looks ready until its rest has been started.
-        GetAssignedManager()?.AdvancePhase();
-        if (GetAssignedManager() is not { } slot || GetAssignedManagerSetting() is not { } manager)
-            ComingSoon.Show(Feature.Managers);
-        else if (slot.IsBoostActive)
-            Tell("message-manager-working", manager, "message-manager-time-left", slot.ActiveTimeLeft);
-        else if (slot.IsCooldownActive)
-            Tell("message-manager-resting", manager, "message-manager-ready-in", slot.CooldownTimeLeft);
-        else
-            slot.ActivateBoost();
+        bool isAtWork = GetShownManager() is { IsBoostActive: true };
+        if (isAtWork && !banner.IsFilled)
+            HideBanner();
+        else if (!isAtWork && banner.IsFilled)
+            ShowBanner();
     }
+
+    /// <summary>A slot whose manager the design data has dropped counts as empty.</summary>
+    private ManagerLocationState? GetShownManager() => GetAssignedManagerSetting() is null ? null : GetAssignedManager();
 }

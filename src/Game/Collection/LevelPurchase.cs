@@ -1,0 +1,60 @@
+namespace Greenstack.Game;
+
+/// <summary>What the "Level up" buttons do: buy the level and celebrate it, or offer or say what is missing.</summary>
+public abstract class LevelPurchase(CollectibleSetting setting, string name) : BaseNonComponent
+{
+    private const string UpgradedFullyLOC = "popup-managerDetailsMaxUpgrade";
+    private const string NeedUpgradeLOC = "popup-managerDetailsUpgradeExplanation";
+
+    /// <summary>A player who taps through a celebration mustn't buy the next level with the tap that was one too many.</summary>
+    private const double StrayTapSeconds = 0.3;
+
+    protected abstract CollectibleState State { get; }
+
+    protected abstract bool AreCardsOnSale { get; }
+
+    /// <summary>The price of the next level. The button is grey while something is missing, and still answers.</summary>
+    public static PriceButton CreateButton(Func<CollectibleState?> record, Action onClick) =>
+        new(Tone.Green, "icons/elixir", () => record()?.TokinsRequiredForNextLevel ?? 0, onClick, "label-level-up")
+        {
+            TextSize = 20,
+            Format = cost => cost.ToFigure(2),
+            AffordableWhen = () => (record()?.TokinsRequiredForNextLevel ?? 0) <= GameState.Tokins,
+            GreyWhen = () => record() is not { HasCardsForLevelUp: true },
+        };
+
+    /// <summary>The answer to the player's tap.</summary>
+    public void Request()
+    {
+        PopupController popups = PopupController.Required;
+        if (popups.TopPopup is not PopupLevelUp && popups.TimeSincePopupHidden >= StrayTapSeconds)
+            Buy();
+    }
+
+    /// <summary>Buys whatever was tapped a moment ago.</summary>
+    public void Buy()
+    {
+        if (TryLevelUp())
+            GameStateSaveManager.Instance.RequestSave();
+        else
+            SayWhyNot();
+    }
+
+    /// <summary>Buys the level and opens its celebration, or changes nothing.</summary>
+    protected abstract bool TryLevelUp();
+
+    protected abstract void OfferCards();
+
+    private void SayWhyNot()
+    {
+        CollectibleState state = State;
+        if (state.TokinsRequiredForNextLevel is not { } tokins)
+            OverlayMessageManager.Instance?.Show($"{name} {LocalizationController.Format(UpgradedFullyLOC)}");
+        else if (!state.HasCardsForLevelUp && setting.Rarity != RarityLevels.Legendary && AreCardsOnSale)
+            OfferCards();
+        else if (!state.HasCardsForLevelUp)
+            OverlayMessageManager.Say(NeedUpgradeLOC, state.CardsRequiredForNextLevel - state.CardCount, name);
+        else if (tokins > GameState.Tokins)
+            LazyPurchase.OfferElixir(tokins, Buy);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Greenstack.Game;
+
+/// <summary>A line of the celebration: a figure of the ability, as the new level has it.</summary>
+public sealed record AbilityChange(Sprite? Icon, string Label, string Value)
+{
+    /// <summary>What the next level will make of an ability: the times that change, and every booster.</summary>
+    public static List<AbilityChange> OfNextLevel(ManagerSetting manager, ManagerState state)
+    {
+        LocalizationController texts = LocalizationController.Instance;
+        Sprite clock = SpriteCatalog.Current.Get("UI_Body_Clock Icon");
+        ManagerUpgradeSettings? next = state.NextUpgradeLevelSettings;
+        string max = texts.Format("label-max") + "!";
+
+        List<AbilityChange> changes = [];
+        if (state.Duration != state.NextDuration)
+            changes.Add(new(clock, texts.Format("label-duration"), next is null ? max : AbilityTexts.Time(next.Duration)));
+        if (state.Cooldown != state.NextCooldown)
+            changes.Add(new(clock, texts.Format("label-cooldown"), next is null ? max : AbilityTexts.Time(next.Cooldown)));
+
+        for (int number = 1; number <= ManagerSetting.MostBoosters; number++)
+        {
+            Booster? coming = next?.BoostOfNumber(number);
+            if ((state.CurrentUpgradeLevelSettings?.BoostOfNumber(number) ?? coming) is not { } booster)
+                continue;
+
+            string value = coming is null ? max : AbilityTexts.GetBoostValueLabel(coming, manager.Role);
+            changes.Add(new(manager.BoostIcon(number), AbilityTexts.GetBoostLabel(booster, manager.Role), value));
+        }
+
+        return changes;
+    }
+}

@@ -1,0 +1,24 @@
+namespace Greenstack.Game;
+
+/// <summary>A manager's art: the portrait, the bust of the cards, and the whole person as a puppet on its object.</summary>
+public sealed class ManagerHeadHolder : Component
+{
+    private ManagerHeadHolder(Puppet puppet) => Puppet = puppet;
+
+    public Puppet Puppet { get; }
+
+    public Sprite? GetHead => HeadOf(Puppet.Look);
+
+    public Sprite? GetBody => BodyOf(Puppet.Look);
+
+    /// <summary>Null for a manager whom the art doesn't know, as newer design data may bring.</summary>
+    /// <param name="isCloseUp">For a screen that shows the person several times as large as the shop does.</param>
+    public static ManagerHeadHolder? Create(ManagerSetting manager, bool isCloseUp = false) =>
+        Rig.Packaged.Figures.ContainsKey(manager.PrefabName) ? new(new Puppet(manager.PrefabName, isCloseUp)) : null;
+
+    public static Sprite? HeadOf(string prefabName) => SpriteCatalog.Current.Find($"people/{prefabName}-portrait");
+
+    public static Sprite? BodyOf(string prefabName) => SpriteCatalog.Current.Find($"people/{prefabName}-bust");
+
+    protected override void OnAttach() => Owner.Add(Puppet);
+}

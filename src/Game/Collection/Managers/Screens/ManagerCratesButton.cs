@@ -1,0 +1,15 @@
+namespace Greenstack.Game;
+
+/// <summary>Leads to the store's crates with managers' cards.</summary>
+public sealed class ManagerCratesButton : TextButton
+{
+    public ManagerCratesButton()
+        : base(Tone.Violet, "label-manager-crates", GoToStoreCrates, "goods/crate-manager-1")
+    {
+        TextSize = 15.5f;
+        Icon.Sized(36, 31);
+        this.Sized(200, 46);
+    }
+
+    public static void GoToStoreCrates() => ComingSoon.Show(Feature.Store);
+}

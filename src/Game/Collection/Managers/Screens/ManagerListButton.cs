@@ -1,0 +1,34 @@
+namespace Greenstack.Game;
+
+/// <summary>The HUD's way to the managers, closed at events. Its badge counts those with cards for a level.</summary>
+public sealed class ManagerListButton(MainButton button) : BaseComponent
+{
+    public MainButton ManagerButton => button;
+
+    public ManagerButtonAnimController Animation { get; } = new(button.Icon);
+
+    public void OnClicked() => PopupController?.Create<PopupManagerCollection>();
+
+    protected override void OnAttach()
+    {
+        button.Clicked += OnClicked;
+        button.EnabledWhen = static () => !EventManager.IsCurrentLocationEvent;
+        button.OnForbiddenClick = static () => OverlayMessageManager.Say("message-managers-at-event");
+        button.AddChild(new Badge(() => button.IsEnabled ? ManagerStateQuery.Instance.CountManagersWithRequiredCards : 0));
+        Owner.Add(Animation);
+    }
+
+    protected override void OnStart()
+    {
+        Listen(GameEvents.OnLocationChanged, FollowLocation);
+        FollowLocation();
+    }
+
+    private void FollowLocation()
+    {
+        if (EventManager.IsCurrentLocationEvent)
+            Animation.Exit();
+        else
+            Animation.Enter();
+    }
+}

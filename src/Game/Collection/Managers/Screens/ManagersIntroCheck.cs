@@ -1,0 +1,27 @@
+namespace Greenstack.Game;
+
+/// <summary>Decides once for each player, at the first quiet moment, whether <see cref="PopupManagersIntro"/> is news.</summary>
+public sealed class ManagersIntroCheck : BaseComponent
+{
+    /// <summary>The last version, times 100, in which managers had no levels.</summary>
+    private const int LastVersionWithoutLevels = 168;
+
+    private static bool IsQuiet =>
+        !TimeManager.IsSyncing && PopupController is { IsPopupVisible: false } && !EventManager.IsCurrentLocationEvent;
+
+    protected override void OnUpdate()
+    {
+        if (GameState.HasCheckedToShowManagerUpgrades)
+        {
+            Owner.Destroy();
+            return;
+        }
+
+        if (!IsQuiet)
+            return;
+
+        GameState.HasCheckedToShowManagerUpgrades = true;
+        if (GameState is { IsNewInstall: false, InstallVersionInt: <= LastVersionWithoutLevels } && GameStateQuery.LocationUnlockedCount > 1)
+            PopupController?.Create<PopupManagersIntro>();
+    }
+}
