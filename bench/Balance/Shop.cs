@@ -113,8 +113,10 @@ internal sealed class Shop(GrowLocationState location, Diary diary, PlayStyle st
         where manager.StartLevel > 0 && !location.Managers.Exists(slot => slot.ManagerKey == manager.Key)
         select new Step(manager.CostAtLocation(location.LocationId), () =>
         {
-            if (location.FindOrCreateManager(manager).TryPurchase())
-                Note($"{manager.Name} hired");
+            if (!location.FindOrCreateManager(manager).TryPurchase())
+                return false;
+            Note($"{manager.Name} hired");
+            return true;
         });
 
     private double Output(PlotState plot, int level) =>

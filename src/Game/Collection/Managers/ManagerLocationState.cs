@@ -170,6 +170,10 @@ public sealed class ManagerLocationState(string locationId, int managerId, strin
     {
         TimerManager.RemoveTimer(ActiveTimerId);
         TimerManager.SetTimeLeft(CooldownTimerId, cooldown);
+
+        // A dispensary's manager leaves the room; those of the other rooms stay for their rest.
+        if (LocationState.Dispensary.Manager == this)
+            LocationState.Dispensary.UnassignManager();
         GameEvents.Trigger_ManagerDeactivated(this);
     }
 }

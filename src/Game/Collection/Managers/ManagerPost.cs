@@ -59,10 +59,10 @@ public sealed class ManagerPost(GrowLocationState location, ManagerRoles role, s
         if (pays && !manager.TryPurchase(isReplacement ? "unlock_manager" : "manager_cash_purchase"))
             return false;
 
-        // Abilities end before the room changes hands: a dispensary sends its manager home when one does.
+        // An ability that ran out a moment ago must end before the new one starts, or its end would be missed.
+        manager.AdvancePhase();
         if (isReplacement)
             AssignedManager?.StartCooldown();
-        manager.AdvancePhase();
 
         CountHire();
         Assign(manager);

@@ -15,10 +15,6 @@ public sealed class ManagerStateController : BaseGameManager<ManagerStateControl
             UnlockHiredManagers();
         }
 
-        // An ability that ran out while the game was closed ends only when the rooms are there to hear of it.
-        if (PreloaderScene.Instance is not null && GameScene is not { StartTimestamp: > 0 })
-            return;
-
         // By index, because those who hear of an ended ability may add slots.
         List<ManagerLocationState> slots = LocationState.Managers;
         for (int i = 0; i < slots.Count; i++)

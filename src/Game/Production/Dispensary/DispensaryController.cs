@@ -70,7 +70,6 @@ public sealed partial class DispensaryController()
     {
         Listen(GameEvents.OnLocationChanged, OnLocationChanged);
         Listen(GameEvents.OnManagerActivated, Restock);
-        Listen(GameEvents.OnManagerDeactivated, OnManagerDeactivated);
         DooberController.Required.JarsTarget = RestockDooberTarget;
     }
 
@@ -180,13 +179,5 @@ public sealed partial class DispensaryController()
         DispensaryState dispensary = manager.LocationState.Dispensary;
         dispensary.Balance += Math.Max(0, dispensary.BaseNimbaraSoldPerSale) * effect;
         DooberController.Instance?.DropJars(RestockIconCount(effect), GameScene.Required.ScreenCenter, RestockDooberTarget);
-    }
-
-    // An ability may end while the player is elsewhere: it is the manager's own dispensary that he leaves.
-    private void OnManagerDeactivated(ManagerLocationState manager)
-    {
-        DispensaryState dispensary = manager.LocationState.Dispensary;
-        if (manager.Role == ManagerRoles.Dispensary && dispensary.ManagerId == manager.ManagerId)
-            dispensary.UnassignManager();
     }
 }

@@ -4,8 +4,6 @@ public sealed class ManagerBannerTests : GrowRoomTest
 {
     public ManagerBannerTests() => Game.Run(0.3, frame: 0.1);
 
-    private static string? Message => OverlayMessageManager.Required.ShownText;
-
     [Theory]
     [InlineData(ManagerRoles.GrowRoom, "Bud value x")]
     [InlineData(ManagerRoles.StockRoom, "Bottling x")]
@@ -15,31 +13,43 @@ public sealed class ManagerBannerTests : GrowRoomTest
         if (role == ManagerRoles.GrowRoom)
             LookAt(Table(5));
         Game.Step();
-        Widget banner = Game.World.FindWidget($"{role} manager");
-        ManagerLocationState slot = banner.FindAbove<RoomManagerController>()!.GetAssignedManager()!;
-        Assert.Equal(["Call"], banner.Texts());
+        RoomManagerController post = Game.World.FindWidget($"{role} manager").FindAbove<RoomManagerController>()!;
+        ManagerLocationState slot = post.GetAssignedManager()!;
+        Assert.Equal(["Call", "READY!"], post.Owner.Texts());
 
-        Game.World.Tap(banner);
-        Game.Step();
+        Game.World.Tap(post.Owner.FindNamed("Call")!.Find<Widget>()!);
+        Game.Run(1);
         Assert.StartsWith(toast, Assert.Single(ToastManager.Required.ActiveToastObjects).Message.Text);
-        Assert.Equal([Math.Ceiling(slot.ActiveTimeLeft).ToDuration().ToReadableString()], banner.Texts());
+        Assert.Equal([AbilityTexts.Time(slot.ActiveTimeLeft)], post.Owner.Texts());
+        Assert.True(Assert.Single(ManagerCharacterController.Required.Characters).IsActiveInScene);
 
         Game.RunUntil(() => !slot.IsBoostActive, slot.Duration + 5, frame: 1);
-        Game.World.Tap(banner);
-        Assert.Contains("break", Message);
-        Assert.Empty(banner.Texts());
+        post.BoostButton.ActivateBoost();
+        Game.Run(2);
+        Assert.Empty(post.Owner.Texts());
         Assert.Equal(1, slot.ManagerState.ActivatedCount);
+        Assert.Empty(ManagerCharacterController.Required.Owner.Children);
 
         Game.RunUntil(() => slot.IsReady, slot.Cooldown + 5, frame: 1);
-        Assert.Equal(["Call"], banner.Texts());
+        Assert.Contains("Call", post.Owner.Texts());
     }
 
     [Fact]
-    public void AnEmptyBannerSaysThatHiringIsToCome()
+    public void AGrowRoomAsksForAManagerOnceItGrowsAndHasEarned()
     {
-        Game.World.Tap("Dispensary manager");
+        Home.CountryState.AddCash(1);
+        Assert.False(Room.PlotGroups[0].ManagerSlot.ShowHireManager);
 
-        Assert.Contains("Coming soon", Message);
+        PlantTables(1);
+        LookAt(Table(5));
+        Game.Step();
+        GrowRoomManagerController post = Room.PlotGroups[0].ManagerSlot;
+        Assert.Equal(["Hire"], post.Owner.Texts());
+        Assert.True(post.ShowBadge);
+        Assert.Equal(0, post.FindCheapestManagerCostForLocation());
+
+        Home.Hire("manager-02").ActivateBoost();
+        Assert.Equal((false, false), (post.ShowHireManager, post.ShowBadge));
     }
 
     [Fact]
@@ -50,10 +60,10 @@ public sealed class ManagerBannerTests : GrowRoomTest
         LookAt(Table(5));
 
         Game.World.Tap("GrowRoom manager");
-        Assert.Null(Message);
+        Assert.Null(PopupController.Required.TopPopup);
 
         RightHUDManager.Required.setInteractableSpecific(RightHUDButtonToAmbient.eLevelToManage.ProductionManagerLevel, true);
         Game.World.Tap("GrowRoom manager");
-        Assert.NotNull(Message);
+        Assert.Equal(Room.PlotGroups[0].PlotGroupId, PopupController.Required.Find<PopupManagers>()?.PlotGroupId);
     }
 }
