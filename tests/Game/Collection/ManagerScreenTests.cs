@@ -41,7 +41,7 @@ public sealed class ManagerScreenTests : GrowRoomTest
         Tile(Fenno).Purchase();
         Assert.False(Home.Dispensary.HasAssignedManager);
         Game.Run(0.5);
-        Popups.Find<PopupLazyPurchase>()!.ConfirmPurchase();
+        Popups.Find<PopupLazyPurchase>()!.PurchaseRequiredCurrency();
 
         Assert.Equal(Slot(Fenno), Home.Dispensary.Manager);
         Assert.InRange(Game.State.Gems, 1, 999);

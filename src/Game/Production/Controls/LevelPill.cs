@@ -5,8 +5,6 @@ public sealed class LevelPill : Image
 {
     private static readonly TextStyle Letters = new() { Size = 12.5f };
 
-    private readonly Label caption;
-
     public LevelPill(Func<double> value, Func<double, string> format)
         : this(new NumberLabel(value, format))
     {
@@ -15,14 +13,13 @@ public sealed class LevelPill : Image
     public LevelPill(Label caption)
         : base("hud/level-pill")
     {
-        this.caption = caption;
+        Caption = caption;
         caption.Style = Letters;
         caption.MinSize = 10;
         this.Pin(Anchor.Center, 0, -40.5f).Holding(NextFill, ProgressFill, caption.Sized(62, 16).Pin(Anchor.Center, 0, -3.5f));
     }
 
-    /// <summary>Null on a plate that was given another kind of label.</summary>
-    public NumberLabel? Caption => caption as NumberLabel;
+    public Label Caption { get; }
 
     public Image ProgressFill { get; } = new Image("hud/level-fill") { Fill = 0 }.Pin(Anchor.Center, 0, 6);
 

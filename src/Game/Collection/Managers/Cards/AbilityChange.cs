@@ -6,16 +6,15 @@ public sealed record AbilityChange(Sprite? Icon, string Label, string Value)
     /// <summary>What the next level will make of an ability: the times that change, and every booster.</summary>
     public static List<AbilityChange> OfNextLevel(ManagerSetting manager, ManagerState state)
     {
-        LocalizationController texts = LocalizationController.Instance;
         Sprite clock = SpriteCatalog.Current.Get("UI_Body_Clock Icon");
         ManagerUpgradeSettings? next = state.NextUpgradeLevelSettings;
-        string max = texts.Format("label-max") + "!";
+        string max = LocalizationController.Format("label-max") + "!";
 
         List<AbilityChange> changes = [];
         if (state.Duration != state.NextDuration)
-            changes.Add(new(clock, texts.Format("label-duration"), next is null ? max : AbilityTexts.Time(next.Duration)));
+            changes.Add(TimeChange("label-duration", next?.Duration));
         if (state.Cooldown != state.NextCooldown)
-            changes.Add(new(clock, texts.Format("label-cooldown"), next is null ? max : AbilityTexts.Time(next.Cooldown)));
+            changes.Add(TimeChange("label-cooldown", next?.Cooldown));
 
         for (int number = 1; number <= ManagerSetting.MostBoosters; number++)
         {
@@ -28,5 +27,8 @@ public sealed record AbilityChange(Sprite? Icon, string Label, string Value)
         }
 
         return changes;
+
+        AbilityChange TimeChange(string key, int? seconds) =>
+            new(clock, LocalizationController.Format(key), seconds is { } time ? AbilityTexts.Time(time) : max);
     }
 }

@@ -34,7 +34,7 @@ public static class AbilityTexts
         _ => null,
     });
 
-    private static string Text(string? key) => key is null ? "" : LocalizationController.Instance.Format(key);
+    private static string Text(string? key) => key is null ? "" : LocalizationController.Format(key);
 
     /// <summary>Seven digits hide what a float adds to a product such as 0.55 x 100.</summary>
     private static string Number(float value) => value.ToString("G7", CultureInfo.InvariantCulture);

@@ -46,7 +46,7 @@ internal sealed class ReplaceManagerQuestion : Widget
     }
 
     private string Question(double secondsLeft) =>
-        LocalizationController.Instance.Format("popup-replaceChamp", present?.Setting?.Name, AbilityTexts.Time(secondsLeft));
+        LocalizationController.Format("popup-replaceChamp", present?.Setting?.Name, AbilityTexts.Time(secondsLeft));
 
     private sealed class Person : Widget
     {

@@ -11,6 +11,7 @@ public abstract class RoomUpgradeButton : RightHUDButtonToAmbient
 
     private readonly ManagerRoles role;
     private readonly ColorButton button;
+    private readonly NumberLabel levelFigure;
     private readonly LevelPill LevelLabel;
     private readonly Image glow = new Image("hud/upgrade-glow").Pin(Anchor.Center);
     private readonly Icon AffordMilestoneRoot = new("ui/sym-arrow-up", 34);
@@ -21,7 +22,8 @@ public abstract class RoomUpgradeButton : RightHUDButtonToAmbient
         : base(kind)
     {
         (this.role, IconName) = (role, icon);
-        LevelLabel = new LevelPill(() => shown.Level, _ => LevelText());
+        levelFigure = new NumberLabel(() => shown.Level, _ => LevelText());
+        LevelLabel = new LevelPill(levelFigure);
 
         // The level above the button belongs to it.
         button = new ColorButton(Tone.Violet, Tapped) { Name = $"{role} level", TouchMargin = new Edges(4, 27, 4, 4) };
@@ -57,7 +59,7 @@ public abstract class RoomUpgradeButton : RightHUDButtonToAmbient
         if (now != shown)
         {
             shown = now;
-            LevelLabel.Caption?.Reformat();
+            levelFigure.Reformat();
         }
 
         bool isAffordable = CanAffordMilestone;

@@ -8,7 +8,7 @@ internal sealed class ManagerBanner : GameButton
     private readonly Func<ManagerLocationState?> slot;
     private readonly Icon ManagerIcon = new Icon(null, 34).Pin(Anchor.Center, 0, -1);
     private readonly Icon BoostIcon = new Icon(null, 24).Pin(Anchor.Center, -25, 11);
-    private readonly Icon Fill = new Icon("ui/ring-gold", 44) { Active = false }.Pin(Anchor.Center, 0, -1);
+    private readonly Icon ring = new Icon("ui/ring-gold", 44) { Active = false }.Pin(Anchor.Center, 0, -1);
     private readonly Image BoostActive = new Icon("ui/glow", 130) { Color = Palette.Gold }.Pin(Anchor.Center);
     private readonly Image LegendaryBoostActive = new Rays(130) { Color = Palette.Gold }.Pin(Anchor.Center);
     private readonly Icon badge = new Icon("ui/badge-alert", 22) { Active = false }.Pin(Anchor.Center, -25, -16);
@@ -19,7 +19,7 @@ internal sealed class ManagerBanner : GameButton
     {
         this.slot = slot;
         TouchMargin = new Edges(8, 4, 8, 16);
-        this.Holding(Fill, ManagerIcon, BoostIcon, badge, HireManagerRoot.Pin(Anchor.Center, 0, 33));
+        this.Holding(ring, ManagerIcon, BoostIcon, badge, HireManagerRoot.Pin(Anchor.Center, 0, 33));
         Aura = new Widget { Children = [BoostActive, LegendaryBoostActive] }.Pin(Anchor.Center);
     }
 
@@ -32,7 +32,7 @@ internal sealed class ManagerBanner : GameButton
     public bool CallsForAttention { get => badge.Active; set => badge.Active = value; }
 
     /// <summary>The portrait has the gold ring of a manager who has been put to work.</summary>
-    public bool IsFilled { get => Fill.Active; set => Fill.Active = value; }
+    public bool IsFilled { get => ring.Active; set => ring.Active = value; }
 
     public void Show(ManagerSetting? manager)
     {
