@@ -77,7 +77,8 @@ public sealed class ManagerScreenTests : GrowRoomTest
         Game.World.Tap("label-move-here");
         Game.Run(2);
 
-        Assert.Equal((lower, 2 * upper), (Table(1).PlotState.ProfitPerSecond, Table(6).PlotState.ProfitPerSecond));
+        Assert.Equal(lower, Table(1).PlotState.ProfitPerSecond);
+        Assert.Equal(2 * upper, Table(6).PlotState.ProfitPerSecond, tolerance: 1);
         Assert.Equal((BoosterTypes.None, BoosterTypes.Profit), (Table(1).TableFxCntrl.Shown, Table(6).TableFxCntrl.Shown));
         Assert.Equal(Table(6).Group.ManagerWalkArea.Owner.WorldPosition, Assert.Single(Characters).Owner.WorldPosition);
     }

@@ -2,7 +2,9 @@ namespace Greenstack.Tests;
 
 /// <summary>What a location owns at one moment, and the price of getting from there to a later one.</summary>
 /// <param name="Tables">Their levels, as a text, so that equal holdings compare equal.</param>
-public sealed record Holdings(string LocationId, int Renovations, int Rooms, int Processing, int Dispensary, string Tables)
+/// <param name="Hires">The keys of the managers who are paid for, likewise.</param>
+public sealed record Holdings(
+    string LocationId, int Renovations, int Rooms, int Processing, int Dispensary, string Tables, string Hires)
 {
     private LocationGameSettings Design => GameSettingsManager.Instance.FindLocation(LocationId)!;
 
@@ -12,13 +14,17 @@ public sealed record Holdings(string LocationId, int Renovations, int Rooms, int
         1 + location.ExpansionsAdded + (location.HasStartedExpansion ? 1 : 0),
         location.ProcessingRoom.Level,
         location.Dispensary.Level,
-        string.Join(' ', location.AssignedPlots.OrderBy(plot => plot.Index).Select(plot => plot.Level)));
+        string.Join(' ', location.AssignedPlots.OrderBy(plot => plot.Index).Select(plot => plot.Level)),
+        string.Join(' ', location.Managers.Where(slot => slot.HasPurchased).Select(slot => slot.ManagerKey)));
 
     /// <summary>The list price of everything that <paramref name="later"/> has more.</summary>
     public IEnumerable<double> PricesUpTo(Holdings later) =>
         Design.PlotGroups[Rooms..later.Rooms].Select(room => room.Cost)
             .Concat(RoomPrices("bottlingLevel_", Processing, later.Processing))
             .Concat(RoomPrices("dispensaryLevel_", Dispensary, later.Dispensary))
+            .Concat(GameSettingsManager.Instance.Settings.Managers
+                .Where(manager => later.Hires.Contains(manager.Key) && !Hires.Contains(manager.Key))
+                .Select(manager => manager.CostAtLocation(LocationId)))
             .Concat(Design.Plots.SelectMany(table => Steps(LevelOf(table.Index), later.LevelOf(table.Index)).Select(
                 level => level == 1 ? table.UnlockCost : table.InitialPrice * Math.Pow(table.PriceMultipler, level - 2))));
 

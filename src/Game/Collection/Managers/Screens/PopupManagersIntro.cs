@@ -19,7 +19,7 @@ public sealed class PopupManagersIntro : BasePopup
             return;
 
         Hide();
-        ComingSoon.Show(Feature.Crates);
+        popupController.Get<PopupCrateOpen>().OpenLootBox(CrateSkinType.Manager1);
     }
 
     protected override void OnStart()
