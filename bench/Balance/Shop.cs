@@ -25,17 +25,13 @@ internal sealed class Shop(GrowLocationState location, Diary diary, PlayStyle st
     private PlotGroupSetting? RoomForSale =>
         location.NextPlotGroupSetting is { } room && room.RenoUnlockReq <= location.DisplayPrestigeLevel ? room : null;
 
-    public void CollectCash()
-    {
-        location.CountryState.AddCash(location.UncollectedCash);
-        location.UncollectedCash = 0;
-    }
+    public void CollectCash() => location.CollectCash();
 
     /// <summary>What is bought for its own sake, with no profit to show for it at once.</summary>
     public IEnumerable<Step> Wishes()
     {
         if (!location.IsUnlocked)
-            return [Paid(location.LocationSetting?.UnlockCost ?? 0, Unlock)];
+            return [new Step(location.LocationSetting?.UnlockCost ?? 0, Unlock)];
         if (location.HasStartedExpansion)
             return location.IsExpansionReady ? [new Step(0, OpenRoom)] : [];
 
@@ -45,7 +41,7 @@ internal sealed class Shop(GrowLocationState location, Diary diary, PlayStyle st
         if (RoomForSale is { } room)
             wishes.Add(new Step(room.Cost, location.TryStartExpansion));
         else if (style != PlayStyle.Live && location.NextPrestige is { } renovation)
-            wishes.Add(Paid(renovation.Cost, Renovate));
+            wishes.Add(new Step(renovation.Cost, Renovate));
         return wishes;
     }
 
@@ -149,10 +145,12 @@ internal sealed class Shop(GrowLocationState location, Diary diary, PlayStyle st
         return true;
     }
 
-    private void Unlock()
+    private bool Unlock()
     {
-        location.IsUnlocked = true;
+        if (!location.TryUnlock())
+            return false;
         Note("unlocked", isLandmark: true);
+        return true;
     }
 
     private bool OpenRoom()
@@ -164,11 +162,14 @@ internal sealed class Shop(GrowLocationState location, Diary diary, PlayStyle st
         return true;
     }
 
-    private void Renovate()
+    private bool Renovate()
     {
-        Note($"renovation {location.PrestigeCount + 1}", isLandmark: true);
-        location.Prestige();
+        double incomeBefore = location.CountryState.ProfitPerSecond;
+        if (!location.TryRenovate())
+            return false;
+        diary.Note($"location {location.LocationId}: renovation {location.PrestigeCount}", incomeBefore, isLandmark: true);
         StartedOverAt = diary.Now;
+        return true;
     }
 
     private void Note(string what, bool isLandmark = false) =>

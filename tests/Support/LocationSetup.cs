@@ -6,7 +6,7 @@ public static class LocationSetup
     public static GrowLocationState Unlocked(this GameState state, string locationId)
     {
         GrowLocationState location = state.FindOrCreateLocationState(locationId);
-        location.IsUnlocked = true;
+        location.Unlock();
         return location;
     }
 

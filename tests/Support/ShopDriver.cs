@@ -3,16 +3,14 @@ namespace Greenstack.Tests;
 /// <summary>Takes a running game to other shops, and looks at what it shows there.</summary>
 public static class ShopDriver
 {
-    /// <summary>Unlocks a location and goes there, with its own look.</summary>
+    /// <summary>Unlocks a location and goes there, with its own look but without the loading screen.</summary>
     public static void TravelTo(this TestGame game, string locationId)
     {
         bool? isLoaded = null;
         LocationSkinManager.Instance.LoadForNextLocation(locationId, answer => isLoaded = answer);
         game.RunUntil(() => isLoaded is not null);
         Assert.True(isLoaded);
-        GameEvents.Trigger_BeforeLocationChange();
-        game.State.CurrentLocationId = game.State.Unlocked(locationId).LocationId;
-        GameEvents.Trigger_LocationChanged();
+        TravelManager.Instance.finishTravelTo(game.State.Unlocked(locationId).LocationId, hideAllPopups: false);
     }
 
     /// <summary>Draws the scene; fails when a sprite has no place or a label shows something that is no number.</summary>

@@ -23,7 +23,7 @@ internal sealed class BootedGame : IDisposable
     {
         StrainSetting[] strains = GameSettingsManager.Instance.Settings.Strains;
         GrowLocationState location = State.FindOrCreateLocationState(row.LocationId);
-        location.IsUnlocked = location.CountryState.IsUnlocked = true;
+        location.Unlock();
         location.ExpansionsAdded = row.PlotGroups.Length - 1;
         location.Dispensary.AddLevels(400);
         location.ProcessingRoom.AddLevels(400);

@@ -34,6 +34,8 @@ internal sealed class QuadRenderer : IDisposable
     /// <summary>Draws the view into <paramref name="area"/>, in pixels of the current render target.</summary>
     public void Draw(DrawList picture, Rectangle area)
     {
+        if (picture.PageAhead is { PendingBlock: not null } ahead)
+            UploadStrip(ahead);
         if (picture.Quads.IsEmpty)
             return;
         plan.Make(picture);
@@ -74,13 +76,8 @@ internal sealed class QuadRenderer : IDisposable
             texture.SetData(0, new Rectangle(0, top, page.Width, end - top), pixels, top * rowBytes, (end - top) * rowBytes);
         }
 
-        if (page.PendingBlock is { } block)
-        {
-            page.DeviceTexture = texture ??= new Texture2D(device, page.Width, page.Height);
-            UploadInStrips(block.Bytes, texture);
-            page.PendingBlock = null;
-        }
-
+        while (page.PendingBlock is not null)
+            texture = UploadStrip(page);
         return texture;
     }
 
@@ -127,17 +124,19 @@ internal sealed class QuadRenderer : IDisposable
     private DynamicVertexBuffer CreateVertexBuffer() =>
         new(device, QuadVertex.Declaration, vertices.Length, BufferUsage.WriteOnly);
 
-    /// <summary>MonoGame takes pixels from arrays only, so these pass through a small one.</summary>
-    private void UploadInStrips(ReadOnlySpan<byte> pixels, Texture2D texture)
+    /// <summary>Sends the next rows of a page's block. MonoGame takes pixels from arrays only, so they pass through one.</summary>
+    private Texture2D UploadStrip(TexturePage page)
     {
-        int rowBytes = texture.Width * TexturePage.BytesPerPixel;
-        int rowsInAStrip = strip.Length / rowBytes;
-        for (int y = 0; y < texture.Height; y += rowsInAStrip)
-        {
-            int rows = Math.Min(rowsInAStrip, texture.Height - y);
-            pixels.Slice(y * rowBytes, rows * rowBytes).CopyTo(strip);
-            texture.SetData(0, new Rectangle(0, y, texture.Width, rows), strip, 0, rows * rowBytes);
-        }
+        Texture2D texture = page.DeviceTexture is Texture2D { IsDisposed: false } kept ? kept : new(device, page.Width, page.Height);
+        page.DeviceTexture = texture;
+        int rowBytes = page.Width * TexturePage.BytesPerPixel;
+        int rows = Math.Min(strip.Length / rowBytes, page.Height - page.RowsTaken);
+        page.PendingBlock!.Bytes.Slice(page.RowsTaken * rowBytes, rows * rowBytes).CopyTo(strip);
+        texture.SetData(0, new Rectangle(0, page.RowsTaken, page.Width, rows), strip, 0, rows * rowBytes);
+        page.RowsTaken += rows;
+        if (page.RowsTaken == page.Height)
+            page.PendingBlock = null;
+        return texture;
     }
 
     private void Upload(DrawList picture)

@@ -8,6 +8,9 @@ public sealed class Camera : Component
     /// <summary>Half the height of what is seen, in world units.</summary>
     public float OrthographicSize { get; set; } = Screen.Height / 2;
 
+    /// <summary>The layers below this one aren't drawn: for when something covers them wholly.</summary>
+    public SortingLayer LowestLayer { get; set; } = SortingLayer.Background;
+
     public float Aspect => Screen.Width / Screen.Height;
 
     /// <summary>The part of the world that is seen.</summary>

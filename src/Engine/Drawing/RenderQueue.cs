@@ -29,10 +29,13 @@ internal sealed class RenderQueue
 
     public void Unsettle() => isUnsettled = true;
 
-    public void Draw(DrawList list)
+    public void Draw(DrawList list, SortingLayer lowest = SortingLayer.Background)
     {
         foreach (Renderer renderer in Sorted)
-            renderer.Draw(list);
+        {
+            if (renderer.Layer >= lowest)
+                renderer.Draw(list);
+        }
     }
 
     public static bool IsInFrontOf(Renderer a, Renderer b)

@@ -36,6 +36,9 @@ public sealed class SpriteCatalog : IDisposable
     /// <summary>Whether pixels are on their way.</summary>
     public bool IsLoading => atlases.Exists(static atlas => atlas.IsLoading);
 
+    /// <summary>The next page that is held and that the drawing device hasn't taken yet.</summary>
+    internal TexturePage? PageToUpload => atlases.Find(static atlas => atlas.PageToUpload is not null)?.PageToUpload;
+
     internal Sprite White => field ??= Get("ui/white");
 
     /// <summary>A loud chequer for whatever is missing.</summary>

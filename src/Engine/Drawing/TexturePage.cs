@@ -22,8 +22,12 @@ public sealed class TexturePage(string name, int width, int height)
         {
             field?.Dispose();
             field = value;
+            RowsTaken = 0;
         }
     }
+
+    /// <summary>How many rows of <see cref="PendingBlock"/> the device has already.</summary>
+    public int RowsTaken { get; set; }
 
     /// <summary>When set, the only rows in which <see cref="PendingPixels"/> differ from what the device has.</summary>
     public (int Top, int End)? ChangedRows { get; set; }

@@ -124,9 +124,10 @@ public sealed class World : IDisposable
     public void Draw(DrawList picture)
     {
         picture.Begin(Camera.Main?.WorldToScreenTransform ?? Affine.Identity);
+        picture.PageAhead = Find<SpriteCatalog>()?.PageToUpload;
         try
         {
-            Renderers.Draw(picture);
+            Renderers.Draw(picture, Camera.Main?.LowestLayer ?? SortingLayer.Background);
         }
         catch (Exception fault) when (Survives(fault))
         {

@@ -23,7 +23,7 @@ public sealed class CountrySetting : BaseNonComponent
 
     public string CashStackIconName => Id == "2" ? "CA-Cash-Offer" : "Cash-Offer";
 
-    public Sprite? CashIconSprite => AssetManager.FindSprite(CashIconName);
+    public Sprite? CashIconSprite => CurrencySkin.OfCountry(Id)?.Currency ?? AssetManager.FindSprite(CashIconName);
 
-    public Sprite? CashStackIconSprite => AssetManager.FindSprite(CashStackIconName);
+    public Sprite? CashStackIconSprite => CurrencySkin.OfCountry(Id)?.CashStack ?? AssetManager.FindSprite(CashStackIconName);
 }

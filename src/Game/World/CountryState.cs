@@ -40,6 +40,23 @@ public sealed class CountryState(string countryId) : BaseNonComponent
 
     public double BaseProfitPerSecond => SumOverLocations(static id => GameStateQuery.LocationBaseProfitPerSecond(id));
 
+    /// <summary>The country whose cash buys this one.</summary>
+    public CountryState? PayingCountry =>
+        Setting is { UnlockCostCountryCurrency: { Length: > 0 } id } ? GameState.FindOrCreateCountryState(id) : null;
+
+    public bool CanAffordUnlock => !IsUnlocked && Setting?.UnlockCost <= PayingCountry?.Cash;
+
+    /// <summary>Buys the country, and its first location with it; false if it can't be bought.</summary>
+    public bool TryUnlock()
+    {
+        if (IsUnlocked || Setting is not { Locations: [var first, ..] } setting || PayingCountry?.DeductCash(setting.UnlockCost) != true)
+            return false;
+        AnalyticsManager.Send("unlock_country", new() { ["Country"] = CountryId, ["UnlockCost"] = setting.UnlockCost });
+        GameState.FindOrCreateLocationState(first).Unlock();
+        AnalyticsManager.Send("unlock_location", new() { ["Location"] = first, ["UnlockCost"] = 0 });
+        return true;
+    }
+
     /// <summary>Credits an amount. A silent credit stays off the HUD until the next <see cref="UpdateCash"/>.</summary>
     public void AddCash(double amount, bool silent = false)
     {

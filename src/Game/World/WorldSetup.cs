@@ -7,10 +7,15 @@ public sealed class WorldSetup : FeatureSetup
     [
         new ConsumableBoostManager(),
         new IdleIncomeManager(),
+        new TravelManager(),
     ];
 
     public override void AddToHud(HUDController hud)
     {
-        hud.MapButton.Announce(Feature.Map);
+        hud.MapButton.Add(new MapButtonController(hud.MapButton));
+        hud.GameplayControls.Add(new RenoAlertController());
+        hud.Ledge.PlaceSpot.AddChild(UIRenovateButton.Build());
+        Icon bottleneck = hud.IdleIncomeHUD.AddChild(new Icon(null, 22) { Active = false }.CenterAt(179, 28));
+        hud.IncomeButton.Add(new LocationInfoComponent { IconImage = bottleneck, IdleIncomeButton = hud.IncomeButton });
     }
 }

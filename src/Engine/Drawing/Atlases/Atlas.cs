@@ -28,6 +28,9 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
     /// <summary>From 0 to 1. Pictures that were missed while they loaded fade in.</summary>
     public float Presence { get; private set; } = 1;
 
+    /// <summary>A page that was loaded ahead, and that the drawing device hasn't taken yet.</summary>
+    public TexturePage? PageToUpload => holders > 0 ? Array.Find(pages, static page => page.PendingBlock is not null) : null;
+
     public Sprite SpriteAt(int slot)
     {
         sprites ??= new Sprite?[record.Entries.Length];

@@ -45,6 +45,21 @@ public sealed class SoundManager : BaseGameManager<SoundManager>
             Player.PlayMusic(ShopTrack);
     }
 
+    /// <summary>Plays a screen's own track in place of the location's, until <see cref="EndTheme"/>.</summary>
+    public static void PlayTheme(string track)
+    {
+        if (WantsMusic && Player.MusicName != track)
+            Player.PlayMusic(track);
+    }
+
+    public static void EndTheme(string track)
+    {
+        if (Player.MusicName != track)
+            return;
+        Player.StopMusic();
+        OnLocationChanged();
+    }
+
     public static void MuteMusic() => Player.PauseMusic();
 
     public static void MuteSfx(bool shouldMute) => Player.SetMuted(SoundCategory.Effects, shouldMute);

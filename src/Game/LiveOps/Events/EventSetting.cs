@@ -26,6 +26,8 @@ public sealed class EventSetting : BaseNonComponent
     [JsonKey("ab")] public int AdBonusMultiplier;
     [JsonKey("tb")] public string TutorialBoostDropId = "";
 
+    public CurrencySkin? CashSkin => CurrencySkin.Find(CashSkinName);
+
     public string EventId => Key;
 
     public string CountryId => Key;

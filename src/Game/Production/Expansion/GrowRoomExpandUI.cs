@@ -84,7 +84,7 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
     private string? RequiredPlaceName =>
         EventManager.CurrentLocationEventSetting?.Name ?? RequiredLocation?.LocationSetting?.Name;
 
-    public static void OnRenovationClicked() => ComingSoon.Show(Feature.Renovation);
+    public static void OnRenovationClicked() => PopupPrestige.ShowFor(GameState.CurrentLocationId);
 
     public void OnVideoClick() => VideoButton.Watch();
 

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Greenstack.Game;
 
 /// <summary>The player's record of one location: its three rooms, plots, managers and renovations.</summary>
-public sealed class GrowLocationState(string locationId) : BaseNonComponent
+public sealed partial class GrowLocationState(string locationId) : BaseNonComponent
 {
     public string LocationId = locationId;
 

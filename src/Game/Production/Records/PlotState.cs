@@ -65,7 +65,10 @@ public sealed class PlotState(string locationId, int index) : BaseNonComponent
     public void AddProduction(double amount)
     {
         LifetimeProduction += amount;
-        ProductionAmount += amount;
+
+        // While the economy step pays the shop's rate, a harvest that was sold later would be paid twice.
+        if (!GameStateManager.EnableConstantUpdate)
+            ProductionAmount += amount;
     }
 
     public PlotState Clone() => (PlotState)MemberwiseClone();

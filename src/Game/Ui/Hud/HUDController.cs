@@ -84,6 +84,8 @@ public sealed class HUDController : Singleton<HUDController>
     /// <summary>Where flights end that have no target.</summary>
     public Widget BottomLeft { get; } = new Widget().Pin(Anchor.BottomLeft);
 
+    public static void LocationInfoClicked() => PopupPrestige.ShowFor(GameState.CurrentLocationId);
+
     public void RestoreAllHUD()
     {
         foreach (Canvas bar in (ReadOnlySpan<Canvas>)[CashHUD, IdleIncomeHUD, BudsHUD, GemsHUD, SettingsHUD])

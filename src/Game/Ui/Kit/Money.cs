@@ -6,6 +6,10 @@ public static class Money
     /// <summary>The readable form without the blank that follows an amount below a thousand.</summary>
     public static string ToFigure(this double amount, int precision = 1) => amount.Readable(precision).TrimEnd();
 
+    /// <summary>A multiplier: "x1.5", "x400 K".</summary>
+    public static string Factor(double multiplier) =>
+        multiplier < 1000 ? FormattableString.Invariant($"x{multiplier:0.##}") : $"x{multiplier.ToFigure()}";
+
     /// <summary>The symbol of a country's money; by default of the country that the player is in.</summary>
     public static Sprite CashIcon(CountryState? country = null) =>
         (country ?? LiveState.Required.CurrentCountryState).Setting?.CashIconSprite ?? SpriteCatalog.Current.Get("icons/cash");

@@ -7,9 +7,7 @@ public enum Feature
     Crates,
     Goals,
     IncomeDetails,
-    Map,
     PlayerName,
     Reminders,
-    Renovation,
     Store,
 }

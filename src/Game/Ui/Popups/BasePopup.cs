@@ -89,6 +89,9 @@ public abstract class BasePopup : BaseComponent, IPopup
     /// <summary>Whether the back key may close the screen.</summary>
     public bool IsAbleToHideItself => !GameState.IsAnyTutorialActive && CloseButton is { IsActiveInScene: true, IsEnabled: true };
 
+    /// <summary>Its shade is opaque, so the shop and the HUD needn't be drawn.</summary>
+    public bool CoversScene => RootCanvas is { Active: true, Alpha: >= 1 } && Overlay is { Alpha: >= 1, Color.A: byte.MaxValue };
+
     public virtual void Init(PopupController controller) => m_popupManagerRef = controller;
 
     /// <summary>May run again on a screen that is up, and brings back one that is hiding.</summary>
@@ -132,6 +135,9 @@ public abstract class BasePopup : BaseComponent, IPopup
     public virtual void OnShow()
     {
     }
+
+    /// <summary>The back key was pressed, and may close the screen.</summary>
+    public virtual void OnBackKey() => Hide();
 
     public virtual void OnHide()
     {

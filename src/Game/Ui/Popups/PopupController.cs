@@ -146,7 +146,7 @@ public sealed class PopupController : Singleton<PopupController>
     public void BackButtonAction()
     {
         if (TopPopup is { IsAbleToHideItself: true } popup)
-            popup.Hide();
+            popup.OnBackKey();
     }
 
     public void PopupIsHiding(BasePopup popup)
@@ -180,6 +180,9 @@ public sealed class PopupController : Singleton<PopupController>
         if (m_popupSaved.Contains(popup) && !m_popupBeingShown.Contains(popup))
             m_popupBeingShown.Add(popup);
     }
+
+    protected override void OnLateUpdate() => Camera.Main?.LowestLayer =
+        m_popupSaved.Exists(static popup => popup is { IsAlive: true, CoversScene: true }) ? SortingLayer.Popup : SortingLayer.Background;
 
     private static void PlaySound(string own, string usual)
     {

@@ -3,8 +3,8 @@ namespace Greenstack.Game;
 /// <summary>Keeps the camera's bounds as tall as the shop, with room for the bars at both ends.</summary>
 public sealed class GameScrollingArea(DraggableCamera camera) : Singleton<GameScrollingArea>
 {
-    /// <summary>Between the building site and the bars above it.</summary>
-    private const float SkyHeight = 33;
+    /// <summary>Between the building site and the bars above it: room for the town, its clouds and its weather.</summary>
+    private const float SkyHeight = 210;
 
     /// <summary>Below the dispensary: the bar of buttons.</summary>
     private const float PaddingBelow = 100;

@@ -1,25 +1,28 @@
 namespace Greenstack.Game;
 
-/// <summary>What lies around the shop: the street below it, and above it the sky, the town's skyline and the clouds.</summary>
+/// <summary>What lies around the shop: the street below it, and above it the town's sky with what flies and falls there.</summary>
 public sealed class OutdoorSceneController : BaseComponent
 {
-    private const float PavementHeight = 120;
-    private const float SkyHeight = 520;
-    private const float CloudMargin = 100;
+    /// <summary>Taller than the camera can ever look above the roof.</summary>
+    public const float SkyHeight = 560;
 
-    private static readonly (string Sprite, Vector2 Start, float Speed)[] Clouds =
-    [
-        ("outdoor/cloud-3", new Vector2(10, 108), 6),
-        ("outdoor/cloud-2", new Vector2(250, 168), 14),
-        ("outdoor/cloud-1", new Vector2(460, 42), 9),
-        ("outdoor/cloud-1", new Vector2(120, 280), 11),
-    ];
+    /// <summary>How far beyond the sides of the view things appear and disappear.</summary>
+    private const float MinMaxPositionExtra = 110;
+
+    private const float PavementHeight = 120;
 
     private readonly SpriteRenderer pavement = new();
     private readonly SpriteRenderer street = new();
-    private readonly SpriteRenderer skyline = new();
     private readonly SceneObject roof = new("Roof");
-    private readonly SceneObject clouds = new("Clouds");
+
+    public static float MinX => ShopLayout.Left - MinMaxPositionExtra;
+
+    public static float MaX => ShopLayout.Left + ShopLayout.Width + MinMaxPositionExtra;
+
+    /// <summary>Holds the current location's sky; its origin lies on the roof.</summary>
+    public SceneObject LocationOutdoorArtRoot { get; } = new("Sky");
+
+    public RandomWeather Weather { get; } = new();
 
     /// <summary>Where the sky begins.</summary>
     public float RoofY { get => roof.Y; set => roof.Y = value; }
@@ -29,38 +32,26 @@ public sealed class OutdoorSceneController : BaseComponent
         Owner.Add(new SortingGroup { Layer = SortingLayer.Background });
         Owner.Place(pavement, ShopLayout.Left, ShopLayout.DispensaryY);
         Owner.Place(street, ShopLayout.Left, ShopLayout.DispensaryY - PavementHeight);
-
-        Owner.AddChild(roof);
-        Sprite sky = SpriteCatalog.Current.Get("outdoor/sky-day");
-        roof.Place(new SpriteRenderer(sky) { Size = new Vector2(ShopLayout.Width, SkyHeight) }, ShopLayout.Left, SkyHeight);
-        roof.Place(skyline, ShopLayout.Left, -70);
-        roof.AddChild(clouds);
-        foreach ((string sprite, Vector2 start, _) in Clouds)
-            clouds.PlacePlainSprite(sprite, start.X, start.Y);
+        roof.Add(new SortingGroup { Bounds = new Rect(ShopLayout.Left, 0, ShopLayout.Width, SkyHeight) });
+        Owner.AddChild(roof).AddChild(LocationOutdoorArtRoot);
+        roof.AddChildWith(Weather);
     }
 
     protected override void OnStart()
     {
-        Listen(GameEvents.OnLocationChanged, Refresh);
-        Refresh();
+        Listen(GameEvents.OnLocationChanged, RefreshSkin);
+        RefreshSkin();
     }
 
-    protected override void OnUpdate()
-    {
-        for (int i = 0; i < Clouds.Length; i++)
-        {
-            SceneObject cloud = clouds.Children[i];
-            cloud.X += Clouds[i].Speed * FrameTime.Delta;
-            if (cloud.X > ShopLayout.Left + ShopLayout.Width + CloudMargin)
-                cloud.X = ShopLayout.Left - CloudMargin;
-        }
-    }
-
-    private void Refresh()
+    private void RefreshSkin()
     {
         LocationSkin skin = LocationSkinManager.CurrentLocationSkin;
         pavement.Sprite = skin.findSprite("dispensary/street");
         street.Sprite = skin.findSprite("outdoor/street");
-        skyline.Sprite = AssetManager.FindSprite(skin.OutdoorSceneArt);
+        pavement.Color = street.Color = TownSky.LightOf(skin.Sky);
+        while (LocationOutdoorArtRoot.Children is [var old, ..])
+            old.DestroyNow();
+        LocationOutdoorArtRoot.AddChild(TownSky.Build(skin));
+        Weather.Begin(skin.Weather);
     }
 }

@@ -14,6 +14,13 @@ public sealed class LocationSkin
     /// <summary>The skyline behind the house.</summary>
     public string OutdoorSceneArt = "outdoor/skyline-1";
 
+    public SkyKind Sky;
+
+    /// <summary>What crosses the sky beside the clouds: "gull", "flock", "balloon".</summary>
+    public string[] Flyers = [];
+
+    public WeatherWeights Weather = new() { NoneWeight = 1 };
+
     public string SignOutlineColor = "#3b2147";
 
     /// <summary>The ending of the staff's looks, such as "-winter".</summary>
@@ -23,6 +30,17 @@ public sealed class LocationSkin
 
     /// <summary>Empty where the place has no music of its own.</summary>
     public string MusicClipName = "";
+
+    /// <summary>Of an event's skin: the picture on the screens of its beginning and its end.</summary>
+    public string EventBeginBanner = "";
+
+    /// <summary>The key of the text that invites to the event.</summary>
+    public string EventTextLabel = "";
+
+    /// <summary>The picture above the event's offers.</summary>
+    public string EventStoreBanner = "";
+
+    public string SkySpriteName => $"outdoor/sky-{Sky.ToString().ToLowerInvariant()}";
 
     /// <summary>The atlas group with this look's pictures.</summary>
     public string ArtGroup => $"look-{Look}";

@@ -14,6 +14,9 @@ public sealed class LocationSkinManager : BaseGameManager<LocationSkinManager>
     /// <summary>From 0 to 1: how much of the current skin's pictures, and of those that all shops share, has arrived.</summary>
     public float ArtProgress => currentArt is { IsDone: false } art ? Math.Min(art.Progress, 0.99f) : 1;
 
+    /// <summary>The current skin's pictures can be drawn without holding up a frame.</summary>
+    public bool IsArtReady => currentArt is not { IsOnDevice: false };
+
     /// <summary>Makes a location's skin the current one. When that fails, the one before stays.</summary>
     public void LoadForNextLocation(string locationId, Action<bool> callBack)
     {
@@ -96,7 +99,7 @@ public sealed class LocationSkinManager : BaseGameManager<LocationSkinManager>
     private void MakeCurrent(string bundleName, LocationSkin skin)
     {
         // Held before the old art is let go, so that what both use never leaves.
-        AtlasHold art = SpriteCatalog.Current.Hold("shop", "outdoor", skin.ArtGroup, skin.OutdoorSceneArt);
+        AtlasHold art = SpriteCatalog.Current.Hold("shop", "outdoor", "weather", skin.ArtGroup, skin.OutdoorSceneArt);
         ReleaseCurrent();
         currentBundleName = bundleName;
         currentArt = art;

@@ -11,6 +11,8 @@ public class PivotPicture : Widget
 
     private Sprite? closeUp;
 
+    public PivotPicture(string? sprite = null) => Sprite = sprite is null ? null : SpriteCatalog.Current.Get(sprite);
+
     public Sprite? Sprite
     {
         get;
@@ -32,6 +34,8 @@ public class PivotPicture : Widget
             return isLarge && closeUp?.Region is not null ? closeUp : Sprite;
         }
     }
+
+    public void SetSprite(string name) => Sprite = SpriteCatalog.Current.Get(name);
 
     protected override void Draw(DrawList list)
     {

@@ -1,0 +1,3 @@
+namespace Greenstack.Game;
+
+public sealed class PopupMapEventIsland : Widget;

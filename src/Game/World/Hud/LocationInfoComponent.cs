@@ -1,0 +1,89 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// Writes a location's picture, name and renovation level into the parts that it is handed. In the HUD it also
+/// blinks the symbol of the room that holds the shop back.
+/// </summary>
+public sealed class LocationInfoComponent : BaseComponent
+{
+    public const string IconPrefix = "UI_SubHUD_IdleProfits_";
+
+    private const float FadeSeconds = 0.4f;
+    private const float StillSeconds = 1.6f;
+
+    private ManagerRoles bottleneck = ManagerRoles.None;
+    private (LocationGameSettings? Row, int Level) shown;
+    private float blinkTime;
+
+    /// <summary>Empty for the location where the player stands.</summary>
+    public string? LocationId { get; set; }
+
+    public UILabel? NameLabel { get; init; }
+
+    /// <summary>The location's round picture.</summary>
+    public Image? IconSpriteRenderer { get; init; }
+
+    public UILabel? PrestigeLevelLabel { get; init; }
+
+    /// <summary>Shown while the current location's rooms are out of step.</summary>
+    public Widget? PrestigeAvailableBadge { get; init; }
+
+    /// <summary>The symbol of the bottleneck.</summary>
+    public Image? IconImage { get; init; }
+
+    public Button? IdleIncomeButton { get; init; }
+
+    public LocationGameSettings? LocationSettings =>
+        GameSettingsManager.FindLocation(string.IsNullOrEmpty(LocationId) ? GameState.CurrentLocationId : LocationId);
+
+    public bool ShouldBottleneckBeShown => IdleIncomeButton is { IsEnabled: true }
+        && (GameState.HasCompletedIntroTutorial
+            || GameState.TutorialStepNumber >= DefaultSettings.IdleIncomeHUDMinimumTutorialStepToShow);
+
+    public void Refresh()
+    {
+        if (LocationSettings is not { } row)
+            return;
+        int level = GameState.FindLocationState(row.LocationId)?.DisplayPrestigeLevel ?? 1;
+        if (shown != (row, level))
+        {
+            shown = (row, level);
+            IconSpriteRenderer?.Sprite = AssetManager.FindSprite(IconPrefix + row.IconName);
+            NameLabel?.text = GameSettingsManager.FindEvent(row.LocationId)?.Name ?? row.Name;
+            PrestigeLevelLabel?.text = $"{level}";
+        }
+
+        PrestigeAvailableBadge?.Active = GameStateQuery.IsProductionUnbalanced(GameState.CurrentLocationId);
+        if (IconImage is not null)
+            CheckBottleneck(IconImage, row.LocationId);
+    }
+
+    protected override void OnStart() => Refresh();
+
+    protected override void OnUpdate()
+    {
+        if (TimeManager.ShouldUpdateThisFrame(30, 2))
+            Refresh();
+        if (IconImage is not { Active: true } icon)
+            return;
+
+        // It fades in, stands, fades out and stays away for a moment.
+        blinkTime = (blinkTime + FrameTime.Delta) % (StillSeconds + (3 * FadeSeconds));
+        icon.Alpha = Math.Min(blinkTime, StillSeconds + (2 * FadeSeconds) - blinkTime) / FadeSeconds;
+    }
+
+    private void CheckBottleneck(Image icon, string locationId)
+    {
+        icon.Active = ShouldBottleneckBeShown && GameStateQuery.IsProductionUnbalanced(locationId);
+        ManagerRoles role = icon.Active ? GameStateQuery.RoleCausingBottleneck(locationId) : bottleneck;
+        if (role == bottleneck)
+            return;
+        bottleneck = role;
+        icon.Sprite = AssetManager.FindSprite(IconPrefix + role switch
+        {
+            ManagerRoles.StockRoom => "Cart",
+            ManagerRoles.Dispensary => "Shop",
+            _ => "WorkRoom",
+        });
+    }
+}

@@ -1,0 +1,31 @@
+namespace Greenstack.Game;
+
+/// <summary>What can be bought anywhere in the world. The HUD asks every frame, so none of it leaves garbage.</summary>
+public sealed class MapQuery : BaseNonComponent
+{
+    public static bool CanAffordAnyRenovation => FindLocation(static location => location.CanAffordRenovation) is not null;
+
+    public static bool CanAffordAnyCountry =>
+        Array.Exists(GameSettingsManager.Settings.Countries, static row =>
+            !EventManager.IsEventId(row.Id) && GameState.FindOrCreateCountryState(row.Id).CanAffordUnlock);
+
+    /// <summary>The first location that passes a test: the towns in the order of the design data, then the running event.</summary>
+    public static GrowLocationState? FindLocation(Func<GrowLocationState, bool> test)
+    {
+        foreach (LocationGameSettings row in GameSettingsManager.Settings.LocationSettings)
+        {
+            if (!EventManager.IsEventId(row.LocationId) && GameState.FindOrCreateLocationState(row.LocationId) is var town && test(town))
+                return town;
+        }
+
+        return GameState.FindLocationState(EventManager.ActivePlayerEvent?.Key) is { } venue && test(venue) ? venue : null;
+    }
+
+    /// <summary>The cash that the top bar shows is more than the location's next renovation costs.</summary>
+    public static bool IsRenovationInReach(GrowLocationState location) =>
+        location.IsUnlocked && location.CountryId == GameState.CurrentCountryId
+        && location.NextPrestige?.Cost < GameState.CurrentCountryState.Cash;
+
+    public static GrowLocationState? FindRenovationInReach() =>
+        FindLocation(static location => !location.IsEventLocation && IsRenovationInReach(location));
+}

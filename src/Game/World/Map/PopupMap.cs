@@ -1,0 +1,188 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// The world map. While it is open the shop rests and the economy step pays its rate instead, as cash that waits at
+/// the location; closing the map, in whatever way, collects that.
+/// </summary>
+public sealed class PopupMap : BasePopup
+{
+    private const string Theme = "Map-Theme";
+    private const float ScrollSeconds = 0.2f;
+
+    private readonly PopupMapPrestigeList prestigeList = new();
+    private readonly PopupMapAdsList adsList = new();
+    private readonly List<PopupMapTile> tiles = [.. MapLayout.Current.Places.Select(place => new PopupMapTile(place))];
+    private readonly PopupMapEventIsland eventIsland = new();
+    private bool hasMapOpenedThisSession;
+    private string? locationIdWhenShown;
+
+    public PopupMap()
+    {
+        ShowTopBar();
+        Entrance = PopupEntrance.Fade;
+        TapAnywhereToHide = false;
+        Overlay.Color = Palette.Hex(0x35b2e0);
+        ScrollRect = new ScrollView(BuildWorld(MapLayout.Current)) { HasSoftEdge = false };
+        PrestigeBarRoot = new MapSheet("popup-map-renovations", prestigeList.BuildView(), HidePrestigeBar);
+        AdBarRoot = new MapSheet("popup-map-collect-double", adsList.BuildView(), HideAdsBar);
+        AdViewButtonRoot = new TextButton(Tone.Blue, "popup-map-collect-double", ShowAdsBar, "ui/sym-ad") { TextSize = 18 };
+    }
+
+    public ScrollView ScrollRect { get; }
+
+    public MapSheet PrestigeBarRoot { get; }
+
+    public MapSheet AdBarRoot { get; }
+
+    public TextButton AdViewButtonRoot { get; }
+
+    /// <summary>The tile of the second location.</summary>
+    public Widget VarrowdownMapBtnObj => tiles[1];
+
+    private static bool OffersAds =>
+        GameStateQuery.LocationUnlockedCount >= DefaultSettings.MinLocationsForCollectAll && !EventManager.IsCurrentLocationEvent;
+
+    public override void Show()
+    {
+        PrestigeBarRoot.Active = AdBarRoot.Active = false;
+        base.Show();
+        if (!hasMapOpenedThisSession)
+            popupController.StartRoutine(ScrollToLocation(GameState.CurrentLocationId));
+        hasMapOpenedThisSession = true;
+        tiles.ForEach(tile => tile.MessageFrame.Active = false);
+    }
+
+    public override void OnShow()
+    {
+        locationIdWhenShown = GameState.CurrentLocationId;
+        GameStateManager.EnableConstantUpdate = true;
+        SoundManager.PlayTheme(Theme);
+    }
+
+    public override void OnHide() => GiveBackShop();
+
+    public override void OnBackKey()
+    {
+        if (PrestigeBarRoot.Active)
+            HidePrestigeBar();
+        else if (AdBarRoot.Active)
+            HideAdsBar();
+        else
+            Hide();
+    }
+
+    public void ShowPrestigeBar()
+    {
+        HideAdsBar();
+        PrestigeBarRoot.Open();
+        prestigeList.Refresh();
+    }
+
+    public void HidePrestigeBar() => PrestigeBarRoot.Close();
+
+    public void ShowAdsBar()
+    {
+        HidePrestigeBar();
+        AdBarRoot.Open();
+        adsList.Refresh();
+    }
+
+    public void HideAdsBar() => AdBarRoot.Close();
+
+    public void OpenPurcasableLocation(string location) =>
+        tiles.Find(tile => tile.LocationId == location && tile.CanBePurchased)?.OnClicked();
+
+    public void OpenPurcasableLocationAvailable() => tiles.Find(tile => tile.CanBePurchased)?.OnClicked();
+
+    public IEnumerator<Wait> ScrollToLocation(string locationId)
+    {
+        yield return Wait.NextFrame;
+        Widget? target = EventManager.IsEventId(locationId) ? eventIsland : tiles.Find(tile => tile.LocationId == locationId);
+        if (IsAlive && target is not null)
+        {
+            ScrollRect.KillTweens();
+            ScrollRect.TweenScroll(ScrollRect.ScrollThatCenters(target), ScrollSeconds).Unscaled();
+        }
+    }
+
+    protected override Widget Build()
+    {
+        GameButton close = new GameButton("ui/btn-close")
+        {
+            Name = "Close",
+            PressedSprite = SpriteCatalog.Current.Get("ui/btn-close-pressed"),
+            ClickSound = null,
+            TouchMargin = 8,
+            Components = [new HidePopupButton()],
+        };
+        return new Widget().Stretch().Holding(
+            ScrollRect.Stretch(new Edges(0, 0, 0, HUDController.MainBarHeight)),
+            close.CenterAt(506, 94),
+            BuildBar(),
+            PrestigeBarRoot,
+            AdBarRoot);
+    }
+
+    protected override void OnStart()
+    {
+        ScrollRect.ForceLayout();
+        ScrollRect.VerticalPosition = 0;
+    }
+
+    // The place that the player is leaving for must not change under their finger.
+    protected override void OnUpdate() => Content.Interactable = !TravelManager.Instance.IsTraveling;
+
+    // A screen that is removed hears nothing of hiding.
+    protected override void OnDestroy() => GiveBackShop();
+
+    private Widget BuildWorld(MapLayout layout)
+    {
+        // Sea above the northernmost island, so that it can be scrolled clear of the top bar and the close button.
+        const float Headroom = 110;
+        Widget land = new Widget().At(0, Headroom, layout.Size[0], layout.Size[1]).Holding(
+            new MapScenery(layout).Stretch(),
+            new Widget().Stretch().Holding([.. tiles.AsEnumerable().Reverse()]),
+            eventIsland.CenterAt(layout.Event.At[0], layout.Event.At[1]),
+            new MapFlight(layout).Stretch());
+        foreach (MapLayout.Country country in layout.Countries.Reverse())
+            land.AddChild(new PopupMapCountry(country.Id, layout.Clouds).CenterAt(country.Island[0], country.Island[1]));
+        var sea = new PivotPicture("map/sea");
+        return new Widget().Sized(layout.Size[0], layout.Size[1] + Headroom)
+            .Holding(sea.At(0, Headroom - sea.Sprite!.Bounds.Height), land);
+    }
+
+    private Widget BuildBar()
+    {
+        var renovations = new TextButton(Tone.Violet, "popup-map-renovations", ShowPrestigeBar, "icons/renovate")
+        {
+            TextSize = 18,
+            MaxWidth = 330,
+            Components = [new RenovateButton()],
+        };
+        renovations.Icon.Sized(36);
+        AdViewButtonRoot.Icon.Sized(34);
+        Image badge = renovations.AddChild(new Image("ui/badge-alert").Pin(Anchor.TopRight, -6, 6, Anchor.Center));
+        renovations.Add(new PrestigeMapButtonController(badge));
+        return new Widget { CatchesPointer = true }.Sized(Screen.Width, HUDController.MainBarHeight).Pin(Anchor.Bottom).Holding(
+            new Image("hud/nav-bar").Pin(Anchor.Bottom),
+            new Row { Gap = 12, Justify = Alignment.Center }.Stretch(new Edges(14, 20, 14, 14)).Holding(
+                renovations.Tall(58).Flexible(),
+                AdViewButtonRoot.Tall(58).Flexible().ShownWhen(static () => OffersAds)));
+    }
+
+    private void GiveBackShop()
+    {
+        if (locationIdWhenShown is not { } locationId)
+            return;
+        locationIdWhenShown = null;
+        if (GameStateManager.InstanceOrNull is not { } economy)
+            return;
+        economy.EnableConstantUpdate = false;
+
+        // When the whole scene goes, the cash stays in the record and is collected at the next start.
+        if (PopupController is null || GameScene is null)
+            return;
+        GameState.FindLocationState(locationId)?.CollectCash();
+        SoundManager.EndTheme(Theme);
+    }
+}

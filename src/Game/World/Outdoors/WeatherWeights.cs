@@ -1,0 +1,32 @@
+namespace Greenstack.Game;
+
+public enum WeatherTypes
+{
+    Rain,
+    Snow,
+    Both,
+    None,
+}
+
+/// <summary>How often a town has each kind of weather, against the others.</summary>
+public sealed class WeatherWeights
+{
+    public int RainWeight;
+    public int SnowWeight;
+    public int BothWeight;
+    public int NoneWeight;
+
+    /// <summary>Without any weight above 0 it rains.</summary>
+    public WeatherTypes Roll()
+    {
+        ReadOnlySpan<int> weights = [RainWeight, SnowWeight, BothWeight, NoneWeight];
+        WeatherTypes choice = WeatherTypes.Rain;
+        for (int kind = 0, total = 0; kind < weights.Length; kind++)
+        {
+            if (weights[kind] > 0 && Jitter.Index(total += weights[kind]) < weights[kind])
+                choice = (WeatherTypes)kind;
+        }
+
+        return choice;
+    }
+}

@@ -1,0 +1,135 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// The one way to another location. The new look is loaded behind the loading screen before anything changes, so a
+/// journey that fails, or is cut short by the end of the program, leaves the player where they were.
+/// </summary>
+public sealed class TravelManager : BaseGameManager<TravelManager>
+{
+    public const string ErrorTravelingID = "error-traveling";
+
+    private const int FlyingBills = 15;
+
+    /// <summary>Pictures that take longer than this fade in after the arrival.</summary>
+    private const double LongestWaitForArt = 5;
+
+    /// <summary>The location that the play scene shows, which the record forgets when the design data drops it.</summary>
+    private string? shownLocationId;
+
+    private bool isStranded;
+
+    /// <summary>From the request until the player has arrived or has been told why not.</summary>
+    public bool IsTraveling { get; private set; }
+
+    /// <summary>Sets off; a request made during another journey is ignored.</summary>
+    /// <param name="hideAllPopups">Whether the arrival closes the screens that are open.</param>
+    /// <param name="delay">Seconds before the loading screen comes, for a screen that has something to show first.</param>
+    public void TravelTo(string locationId, bool hideAllPopups = true, float delay = 0)
+    {
+        if (IsTraveling)
+            return;
+        IsTraveling = true;
+        StartRoutine(Travel(locationId, hideAllPopups, delay));
+    }
+
+    /// <summary>The arrival alone: it needs no screen, and loads no look.</summary>
+    public void finishTravelTo(string locationId, bool hideAllPopups = true)
+    {
+        GameEvents.Trigger_BeforeLocationChange();
+
+        // The map pays out the place that is being left as it closes.
+        if (hideAllPopups)
+            PopupController?.HideAll(nameof(PopupLocationLoading));
+
+        GrowLocationState destination = GameState.FindOrCreateLocationState(locationId);
+        if (GameState.CurrentLocationId != locationId)
+            GameState.PreviousLocationId = GameState.CurrentLocationId;
+        GameState.CurrentLocationId = locationId;
+        GameEvents.Trigger_LocationChanged();
+
+        CollectOnArrival(destination);
+        CountryState.UpdateCash();
+        GameStateManager.SaveManager.RequestSave();
+    }
+
+    public override void OnBootupCompleted() => NoteLocation();
+
+    public override void OnConfigReloaded() =>
+        isStranded = shownLocationId is not null && GameSettingsManager.FindLocation(shownLocationId) is null;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Listen(GameEvents.OnLocationChanged, NoteLocation);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!isStranded || IsTraveling)
+            return;
+        isStranded = false;
+        TravelTo(GameState.FirstLocationId);
+    }
+
+    private static string NameOf(string locationId) =>
+        GameSettingsManager.FindLocation(locationId) is null ? locationId : GameState.FindOrCreateLocationState(locationId).Name;
+
+    private void NoteLocation()
+    {
+        shownLocationId = GameState.CurrentLocationId;
+        isStranded = false;
+    }
+
+    private IEnumerator<Wait> Travel(string locationId, bool hideAllPopups, float delay)
+    {
+        yield return Wait.RealSeconds(delay);
+        PopupLocationLoading? cover = PopupController?.Create<PopupLocationLoading>();
+        yield return Wait.Until(() => cover.OrNull() is not { IsFading: true });
+
+        bool? isLoaded = null;
+        LocationSkinManager.LoadForNextLocation(locationId, answer => isLoaded = answer);
+        yield return Wait.Until(() => isLoaded is not null);
+        if (isLoaded == false)
+        {
+            cover.OrNull()?.Hide();
+            yield return Wait.Until(() => cover.OrNull() is not { IsVisible: true });
+            OverlayMessageManager.Say(ErrorTravelingID, NameOf(locationId));
+            IsTraveling = false;
+            yield break;
+        }
+
+        double patienceEnds = FrameTime.RealNow + LongestWaitForArt;
+        yield return Wait.Until(() => LocationSkinManager.IsArtReady || FrameTime.RealNow > patienceEnds);
+        try
+        {
+            finishTravelTo(locationId, hideAllPopups);
+        }
+        finally
+        {
+            // Whatever a listener did, the player must not be left behind the loading screen.
+            IsTraveling = false;
+            cover.OrNull()?.MoveToTop();
+            cover.OrNull()?.Hide();
+        }
+    }
+
+    /// <summary>After a long absence the whole country pays out, with a welcome; else only the destination does.</summary>
+    private void CollectOnArrival(GrowLocationState destination)
+    {
+        List<GrowLocationState> country = GameStateQuery.GetLocationsUnlockedByCountry(GameState.CurrentCountryId);
+        long secondsAway = TimeManager.TimeSince(destination.LastVisitTs);
+        bool isLongAway = destination.LastVisitTs >= 1 && secondsAway >= DefaultSettings.IdleProfitPopupMinTimeAway;
+        if (isLongAway && country.Sum(location => location.UncollectedCash) > 0)
+        {
+            double income = IdleIncomeManager.Instance.CollectCountryIncome();
+            PopupController?.Create<PopupIdleIncome>().ShowIncome(secondsAway, income);
+        }
+        else if (destination.CollectCash() > 0)
+        {
+            DooberController?.DropCash(FlyingBills, Vector2.Zero);
+        }
+
+        foreach (GrowLocationState location in country)
+            location.LastVisitTs = TimeManager.Time;
+    }
+}
