@@ -49,7 +49,7 @@ public sealed class PopupCountryDetails : BasePopup
             return;
         if (!country.TryUnlock())
         {
-            CashShortfall.Offer(setting.UnlockCost, payer, PopupCountryPurchase);
+            LazyPurchase.OfferCash(setting.UnlockCost, PopupCountryPurchase, payer);
             return;
         }
 

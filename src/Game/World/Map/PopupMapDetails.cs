@@ -55,7 +55,7 @@ public sealed class PopupMapDetails : BasePopup
             return;
         if (!location.TryUnlock())
         {
-            CashShortfall.Offer(setting.UnlockCost, location.CountryState, PopupPurchase);
+            LazyPurchase.OfferCash(setting.UnlockCost, PopupPurchase, location.CountryState);
             return;
         }
 

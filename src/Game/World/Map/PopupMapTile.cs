@@ -134,7 +134,7 @@ public sealed class PopupMapTile : GameButton
 
     private Icon CashIcon(float size) => new Icon(null, size).With(new CurrencySprite { CountryId = State.CountryId });
 
-    private Widget BuildEarnings() => new Image(TooltipComponent.Look) { Padding = 0 }
+    private Image BuildEarnings() => new Image(TooltipComponent.Look) { Padding = 0 }
         .Sized(118, 46)
         .At(Middle, Middle + 49, Anchor.Top)
         .ShownWhen(() => State.IsUnlocked)

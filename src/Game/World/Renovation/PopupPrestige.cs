@@ -76,7 +76,7 @@ public sealed class PopupPrestige : BasePopup
         }
         else
         {
-            CashShortfall.Offer(next.Cost, CountryState, DoLocationPrestige);
+            LazyPurchase.OfferCash(next.Cost, DoLocationPrestige, CountryState);
         }
     }
 

@@ -1,10 +1,110 @@
 namespace Greenstack.Game;
 
-public sealed class PopupMapAdsList
+/// <summary>The map's offer of a video for all the shops of the current country: their cash doubled, or their profit boosted.</summary>
+public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, GrowLocationState>
 {
-    private readonly Widget view = new();
+    private const int CollectFactor = 2;
+    private const int FlyingBills = 15;
 
-    public Widget BuildView() => view;
+    private readonly WatchButton collectButton;
+    private readonly WatchButton boostButton;
+    private readonly UILocSheet boostTerms = new(null, TextStyles.On(Tone.Violet, 14)) { Align = TextAlign.Left };
 
-    public void Refresh() => view.Active = true;
+    /// <summary>Those that could take a boost when the video was asked for.</summary>
+    private List<GrowLocationState> toBoost = [];
+
+    public PopupMapAdsList()
+        : base(() => new PopupMapAdsListItem())
+    {
+        collectButton = new WatchButton(AdPlacements.CollectAllLocations, PayDouble, "popup-map-collect-double")
+        {
+            Name = "CollectAll",
+            SaysFailure = false,
+        };
+        boostButton = new WatchButton(AdPlacements.BoostAllLocations, ExtendBoosts, "popup-map-boost-all")
+        {
+            Tone = Tone.Violet,
+            MayWatch = ChooseLocationsToBoost,
+        };
+    }
+
+    public List<GrowLocationState> UnlockedLocations { get; private set; } = [];
+
+    private double TotalCash
+    {
+        get
+        {
+            double total = 0;
+            foreach (GrowLocationState location in UnlockedLocations)
+                total += location.UncollectedCash;
+            return total;
+        }
+    }
+
+    private static string? CountryName => GameState.CurrentCountryState.Setting?.Name;
+
+    public Widget BuildView()
+    {
+        var doubled = new AmountLabel(() => CollectFactor * TotalCash, TextStyles.On(Tone.Blue, 18)) { Align = TextAlign.Left };
+        return new Column { Gap = 10 }.Holding(
+            new ScrollList(new Column { Gap = 8 }.With(this)),
+            new Panel(Panel.Inset).Tall(52).Holding(new Row { Gap = 6, Padding = new Edges(6, 0, 2, 0) }.Holding(
+                new UILocSheet("popup-map-together", TextStyles.OnPaper(15, FontWeight.SemiBold)),
+                new Spacer(),
+                new AmountLabel(() => TotalCash, TextStyles.Gain with { Size = 20 }) { Align = TextAlign.Right }.Sized(120, 26),
+                new Icon(null, 34).With(new CurrencySprite()))),
+            new Row { Gap = 12 }.Holding(
+                WithSecondLine(collectButton, new Row { Gap = 4 }.Holding(new Icon(null, 24).With(new CurrencySprite()), doubled.Sized(90, 22)))
+                    .Flexible(1.2f),
+                WithSecondLine(boostButton, boostTerms).Flexible()));
+    }
+
+    public override IReadOnlyList<GrowLocationState> GetDataItems() =>
+        UnlockedLocations = GameStateQuery.GetLocationsUnlockedByCountry(GameState.CurrentCountryId).FindAll(l => !l.IsEventLocation);
+
+    public override void RefreshDisplayItem(PopupMapAdsListItem displayItem, GrowLocationState dataItem) => displayItem.Show(dataItem);
+
+    public override void PostRefresh() => boostTerms.SetText(
+        "popup-map-boost-terms",
+        Money.Factor(DefaultSettings.AdViewMultiplierBoost),
+        DefaultSettings.AdViewMultiplierBoostTimePerAd.ToDuration().ToReadableString(maxParts: 2));
+
+    public void CollectAllLocations() => collectButton.Watch();
+
+    public void BoostAllLocations() => boostButton.Watch();
+
+    private static WatchButton WithSecondLine(WatchButton button, Widget line)
+    {
+        button.TextSize = 16;
+        button.Caption.Align = TextAlign.Left;
+        button.Caption.Parent?.AddChild(new Column { Justify = Alignment.Center }).Holding(button.Caption, line);
+        return button.Tall(68);
+    }
+
+    private void PayDouble()
+    {
+        foreach (GrowLocationState location in UnlockedLocations)
+        {
+            location.UncollectedCash *= CollectFactor;
+            location.CollectCash();
+        }
+
+        OverlayMessageManager.Say("popup-MapAds2xMessage", CountryName);
+        DooberController?.DropCashForCountry(CountryState, FlyingBills, Vector2.Zero);
+    }
+
+    private bool ChooseLocationsToBoost()
+    {
+        toBoost = UnlockedLocations.FindAll(location => GameStateQuery.IsUnderAdViewLimit(location.LocationId));
+        if (toBoost.Count == 0)
+            OverlayMessageManager.Say("popup-MapAdsMaxBoost", CountryName);
+        return toBoost.Count > 0;
+    }
+
+    private void ExtendBoosts()
+    {
+        foreach (GrowLocationState location in toBoost)
+            GlobalAdBoostManager.Instance.ExtendLocationBoost(location.LocationId, DefaultSettings.AdViewMultiplierBoostTimePerAd);
+        OverlayMessageManager.Say("popup-MapAdsExtendTimers", toBoost.Count, CountryName);
+    }
 }
