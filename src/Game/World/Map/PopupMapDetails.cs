@@ -37,7 +37,7 @@ public sealed class PopupMapDetails : BasePopup
             return;
         window.Title.text = location.Name;
         banner.Sprite = AssetManager.FindSprite(IconPretextString + location.Name);
-        description.SetText("popup-info" + location.Name);
+        description.SetText($"popup-info{location.Name}");
         growMultiplier.text = Money.Factor(location.GrowMultiplier);
         profitMultiplier.text = Money.Factor(TileLocationState.PrestigeProfitMultiplier);
         unlock.Icon.Sprite = Money.CashIcon(TileLocationState.CountryState);

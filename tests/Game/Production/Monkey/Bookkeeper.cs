@@ -9,9 +9,12 @@ public sealed class Bookkeeper(TestGame game)
     /// <summary>A save may only ever hold one of these pairs.</summary>
     private readonly HashSet<(Holdings Owned, double Spent)> history = [];
 
+    private GrowLocationState? audited;
+
     public int Purchases { get; private set; }
 
-    private GrowLocationState Location => game.State.CurrentLocationState;
+    /// <summary>A frame is judged where it began, also when it ends in another town.</summary>
+    private GrowLocationState Location => audited ?? game.State.CurrentLocationState;
 
     private CountryState Country => Location.CountryState;
 
@@ -25,16 +28,19 @@ public sealed class Bookkeeper(TestGame game)
         bool hasAbility = Location.CountRunningAbilities() > 0;
         history.Add((before, spentBefore));
 
+        audited = Location;
+        double mapPricesBefore = MapPrices();
         frame();
 
         var after = Holdings.Of(Location);
-        double[] prices = after == before ? [] : [.. before.PricesUpTo(after)];
+        bool hasStartedOver = after.Renovations > before.Renovations;
+        double[] prices = [MapPrices() - mapPricesBefore, .. after == before || hasStartedOver ? [] : before.PricesUpTo(after)];
         double slack = Rounding + prices.Length + (prices.Sum() * PriceTolerance);
         double least = hasAbility ? 0 : prices.Sum();
         double paid = Spent - spentBefore;
         Assert.True(paid >= least - slack && paid <= prices.Sum() + slack, $"{paid} for {prices.Sum()}: {before} to {after}");
         Assert.All(Balances(), balance => Assert.InRange(balance, 0, double.MaxValue));
-        if (after.Tables != before.Tables && !hasAbility)
+        if (after.Tables != before.Tables && !hasStartedOver && !hasAbility)
         {
             int milestones = before.TableMilestonesUpTo(after);
             Assert.Equal(milestones, Country.TotalTableMilestonesPurchased - milestonesBefore);
@@ -42,6 +48,7 @@ public sealed class Bookkeeper(TestGame game)
         }
         Purchases += after == before ? 0 : 1;
         history.Add((after, Spent));
+        audited = null;
     }
 
     /// <param name="killed">The save may be an older one then.</param>
@@ -54,6 +61,16 @@ public sealed class Bookkeeper(TestGame game)
     }
 
     private double Rounding => Country.LifeTimeEarning * 1e-12;
+
+    /// <summary>The list price of the towns, renovations and countries that this country's cash buys and the player has.</summary>
+    private double MapPrices()
+    {
+        GameSettingsManager design = GameSettingsManager.Instance;
+        double towns = GameStateQuery.Instance.GetLocationsUnlockedByCountry(Country.CountryId).Sum(town =>
+            town.LocationSetting!.UnlockCost
+            + Enumerable.Range(1, town.PrestigeCount).Sum(number => design.FindLocationPrestige(town.LocationId, number)?.Cost ?? 0));
+        return towns + GameStateQuery.Instance.AllUnlockedCountries.Where(c => c.PayingCountry == Country).Sum(c => c.Setting!.UnlockCost);
+    }
 
     private IEnumerable<double> Balances() =>
     [
