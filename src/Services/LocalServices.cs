@@ -10,11 +10,14 @@ public sealed class LocalServices
     {
         files = new DataFolder(folder);
         Backend = new LocalBackend(Path.Combine(folder, "backend"), signingSalt, clock);
+        AppStore = new LocalAppStore(files, signingSalt, clock);
         ContentServer = new LocalContentServer(Path.Combine(folder, "content-server"));
         Ads = new TestAdNetwork(Path.Combine(folder, "ads"));
     }
 
     public LocalBackend Backend { get; }
+
+    public LocalAppStore AppStore { get; }
 
     public LocalContentServer ContentServer { get; }
 
@@ -28,6 +31,7 @@ public sealed class LocalServices
     {
         network.Host(LocalAddresses.Backend, Backend);
         network.Host(LocalAddresses.ContentServer, ContentServer);
+        AppStore.Install(network);
         World.Provide(new Web(network));
         Switchboard.Current.ServerClock = Backend.Clock;
         Ads.Install();

@@ -24,6 +24,8 @@ internal sealed class PreferenceFile(string path)
 
     public Exception? WriteFailure => writeFailure;
 
+    public bool IsWriting => !writes.IsCompleted;
+
     public Dictionary<string, string> Read()
     {
         bool existed = File.Exists(path) || File.Exists(backupPath);

@@ -37,6 +37,9 @@ public sealed class Preferences : IDisposable
     /// <summary>Why the last finished write failed; null when it succeeded. The next flush tries again.</summary>
     public Exception? WriteFailure => file?.WriteFailure;
 
+    /// <summary>All that was flushed has reached the disk.</summary>
+    public bool IsWritten => file is null or { IsWriting: false, WriteFailure: null };
+
     public bool Has(string key) => values.ContainsKey(key);
 
     public string GetString(string key, string fallback = "") => values.GetValueOrDefault(key, fallback);

@@ -30,7 +30,7 @@ public sealed class Routine
 
     public void Stop() => hasEnded = true;
 
-    internal static IEnumerator<Wait> Delay(Wait delay, Action action)
+    public static IEnumerator<Wait> Delay(Wait delay, Action action)
     {
         yield return delay;
         action();

@@ -4,5 +4,6 @@ namespace Greenstack.Engine;
 public static class LocalAddresses
 {
     public const string Backend = "https://backend.greenstack.invalid";
+    public const string ReceiptService = "https://receipts.greenstack.invalid";
     public const string ContentServer = "https://content.greenstack.invalid";
 }

@@ -10,6 +10,15 @@ public sealed record AppSettings
     /// <summary>The server of design data, texts and bundles.</summary>
     public string ContentServerUrl { get; init; } = LocalAddresses.ContentServer;
 
+    /// <summary>The service that verifies the receipts of purchases.</summary>
+    public string ReceiptServiceUrl { get; init; } = LocalAddresses.ReceiptService;
+
+    /// <summary>The game's name at the app store.</summary>
+    public string ApplicationId { get; init; } = "com.greenstack.game";
+
+    /// <summary>The game's name at the attribution service.</summary>
+    public string AttributionAppToken { get; init; } = "greenstack00";
+
     /// <summary>Put before a request's data when it is signed; the backend must use the same.</summary>
     public string SigningSalt { get; init; } = "greenstack-local-salt";
 

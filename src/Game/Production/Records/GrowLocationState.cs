@@ -134,6 +134,7 @@ public sealed partial class GrowLocationState(string locationId) : BaseNonCompon
         TimerManager.RemoveTimer(ExpansionTimerKey);
         GameStateSaveManager.Instance.RequestSave();
         ReportExpansion("expand_location_finish", ExpansionsAdded);
+        AdjustController.InstanceOrNull?.TrackCustomEvent("craft_room_expand");
         return room;
     }
 

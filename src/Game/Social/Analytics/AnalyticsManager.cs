@@ -68,6 +68,18 @@ public sealed class AnalyticsManager : BaseGameManager<AnalyticsManager>
     public void ManagerLevelUp(string managerKey, int level) =>
         SendLevelUp(managerKey, level, GameSettingsManager.FindManager(managerKey)?.Name);
 
+    public void OnPurchase(IAPPurchaseInfo purchase)
+    {
+        Send("iap", new()
+        {
+            ["iap_name"] = purchase.productID,
+            ["iap_price"] = purchase.priceUSD,
+            ["purchase_count"] = GameState.TotalPurchaseCount,
+            ["gem2x_sale_active"] = PurchaseQuery.DoublingSale is null ? "0" : "1",
+        });
+        AdjustController.InstanceOrNull?.TrackRevenue(GameState.PlayerID, purchase.purchaseEvent);
+    }
+
     public void TutorialBegin() => Send("tutorial_begin");
 
     public void TutorialEnd() => Send("tutorial_end");

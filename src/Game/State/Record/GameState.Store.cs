@@ -35,5 +35,12 @@ public sealed partial class GameState
     /// <summary>What the permanent profit offer does to the sales of ordinary locations.</summary>
     public int PermanentProfitMultiplier => HasPurchasedPermanentProfitMult ? PermanentOfferFactor : 1;
 
+    public void RecordPurchase(IAPPurchaseInfo purchase)
+    {
+        Purchases.Add(PurchaseState.FromPurchaseInfo(purchase));
+        TotalMoneySpent += (float)purchase.priceUSD;
+        TotalPurchaseCount++;
+    }
+
     public DailyDealSlotState FindDailyDealSlot(int index) => FindOrAddSlot(DailyDealSlots, index);
 }

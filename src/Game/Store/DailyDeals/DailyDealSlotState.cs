@@ -14,4 +14,32 @@ public sealed class DailyDealSlotState : BaseNonComponent, ISlotState
     public string AssignedOfferValue = "";
 
     public bool HasPurchased;
+
+    public bool IsAssigned => !string.IsNullOrEmpty(AssignedOffer);
+
+    /// <summary>Null while the slot is empty, and once the design data no longer lists the deal.</summary>
+    public StoreDailyDealSetting? AssignedOfferSetting => IsAssigned ? GameSettingsManager.FindDailyDeal(AssignedOffer) : null;
+
+    public int AssignedOfferDropInt => (int)Math.Ceiling(AssignedOfferDropCount);
+
+    public int AssignedOfferGemCost => PriceAt(AssignedOfferSetting?.CostGemsPerDrop ?? 0);
+
+    public int AssignedOfferBudCost => PriceAt(AssignedOfferSetting?.CostBudsPerDrop ?? 0);
+
+    public StoreDailyDealSlotSetting? Setting => GameSettingsManager.FindDailyDealSlot(Index);
+
+    public bool IsUnlocked => GameState.FindLocationState(Setting?.RequiredLocation) is { IsUnlocked: true };
+
+    public string RequiredLocationName => GameSettingsManager.FindLocation(Setting?.RequiredLocation)?.Name ?? "";
+
+    public void Clear()
+    {
+        AssignedOffer = null;
+        AssignedOfferValue = "";
+        AssignedOfferDropCount = 0;
+        HasPurchased = false;
+    }
+
+    // As a decimal, so that ten at 0.3 cost 3 and not 4.
+    private int PriceAt(float perUnit) => (int)Math.Ceiling((decimal)perUnit * AssignedOfferDropInt);
 }

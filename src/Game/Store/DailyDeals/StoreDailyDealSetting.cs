@@ -30,4 +30,9 @@ public sealed class StoreDailyDealSetting
     public string IconName = "";
 
     public bool IsFree => CostGemsPerDrop <= 0 && CostBudsPerDrop <= 0;
+
+    public bool IsCardDeal => RewardType is DailyDealRewardType.Card or DailyDealRewardType.ManagerCard;
+
+    /// <summary>One of the deal's own days has come, by the game clock in UTC.</summary>
+    public bool IsDealOfToday => ExclusiveDayNames.Contains(TimeManager.NowDateTime.DayOfWeek.ToString(), StringComparison.Ordinal);
 }

@@ -14,4 +14,21 @@ public sealed class EventOfferRewardSetting : BaseNonComponent
     private float? mValueFloat;
 
     public float ValueFloat => mValueFloat ??= float.TryParse(Value, CultureInfo.InvariantCulture, out float value) ? value : 0;
+
+    public Sprite? IconSprite => Type switch
+    {
+        EventOfferRewardTypes.Boost => BoostSprite,
+        EventOfferRewardTypes.AdBoost => AssetManager.FindSprite("Computer-Monitor"),
+        EventOfferRewardTypes.Gems => AssetManager.FindSprite("UI_Body_Gems"),
+        EventOfferRewardTypes.Tokins => AssetManager.FindSprite("Tokins-3"),
+        EventOfferRewardTypes.ProfitMult => AssetManager.FindSprite("PLACEHOLDER-Shield"),
+        _ => null,
+    };
+
+    private Sprite? BoostSprite => GameSettingsManager.FindConsumableBoost(Value) switch
+    {
+        { BoostType: ConsumableBoostType.InstantIncome, Rarity: > RarityLevels.Rare } => AssetManager.FindSprite("Event-Cash-Offer-2"),
+        { BoostType: ConsumableBoostType.InstantIncome } => AssetManager.FindSprite("Event-Cash-Offer-1"),
+        var boost => boost?.IconSprite,
+    };
 }

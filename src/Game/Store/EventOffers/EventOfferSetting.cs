@@ -8,4 +8,6 @@ public sealed class EventOfferSetting : BaseOfferSetting
 
     public int Duration;
     public EventOfferRewardSetting[] Rewards = [];
+
+    public bool IsSingleItemOffer => Rewards.Length == 1;
 }

@@ -19,4 +19,20 @@ public sealed class EventOfferState : BaseNonComponent
 
     /// <summary>The offer's rewards once it was bought, and none before.</summary>
     public EventOfferRewardSetting[] PurchasedRewards => DidPurchase && OfferSetting is { } offer ? offer.Rewards : [];
+
+    /// <summary>An offer ends a while before its event does, and has no time anywhere but at the event's location.</summary>
+    public long OfferTimeRemaining
+    {
+        get
+        {
+            if (OfferSetting is not { } offer || EventManager.CurrentLocationEventState is not { } eventState)
+                return 0;
+            long ownTime = StartedTimestamp + offer.Duration - TimeManager.Time;
+            return Math.Max(0, Math.Min(ownTime, (long)eventState.TimeRemaining - DefaultSettings.EventOfferHideTime));
+        }
+    }
+
+    public bool IsOverPurchaseLimit => OfferSetting is { PurchaseLimit: > 0 } offer && PurchaseCount >= offer.PurchaseLimit;
+
+    public bool IsActive => StartedTimestamp > 0 && OfferTimeRemaining > 0 && !IsOverPurchaseLimit;
 }

@@ -24,4 +24,10 @@ public abstract class BaseOfferSetting : IAPInfoSetting
     public override double PriceUSD => IAPPrice;
 
     public bool IsIAPOffer => IAPProductId.Length > 0;
+
+    public string IAPPriceFormatted => PriceFormatted;
+
+    public Sprite? IconSprite => AssetManager.FindSprite(IconName);
+
+    public Sprite? HudIconSprite => AssetManager.FindSprite(HudIconName);
 }

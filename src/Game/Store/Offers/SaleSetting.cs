@@ -13,6 +13,8 @@ public sealed class SaleSetting : BaseNonComponent
     public long StartTimestamp;
     public long EndTimestamp;
 
+    public bool IsGems2x => SaleType == "Gems2x";
+
     public bool IsLive => StartTimestamp <= TimeManager.Time && TimeManager.Time <= EndTimestamp;
 
     public long TimeRemaining => IsLive ? EndTimestamp - TimeManager.Time : 0;

@@ -28,4 +28,23 @@ public sealed class StorePackageSetting : IAPInfoSetting
     public override double PriceUSD => Price;
 
     public bool PayingPlayersOnly => string.Equals(PayingPlayersOnlyString, "true", StringComparison.OrdinalIgnoreCase);
+
+    public ConsumableBoostSetting? BoostSetting => GameSettingsManager.FindConsumableBoost(BoostKey);
+
+    public StrainSetting? StrainSetting => GameSettingsManager.FindStrain(StrainKey);
+
+    public ManagerSetting? ManagerSetting => GameSettingsManager.FindManager(ManagerKey);
+
+    public StoreChestSetting? StoreChest => GameSettingsManager.FindStoreChest(StoreChestKey);
+
+    public CrateSkinType? StoreChestType => StoreChest?.CrateType;
+
+    public Sprite? ChestIconSprite => StoreChestType is { } type ? AssetManager.FindSprite($"{type}-Icon") : null;
+
+    public Sprite? FeatureHUDSprite => FeatureHUDIcon.Length > 0 ? AssetManager.FindSprite(FeatureHUDIcon) : null;
+
+    /// <summary>Counts under both names, so a row whose key is also its product id counts each purchase twice.</summary>
+    public int PlayerPurchaseCount => PurchaseQuery.ProductPurchaseCount(Key) + PurchaseQuery.ProductPurchaseCount(StoreProductId);
+
+    public bool IsOverPurchaseLimit => PurchaseLimit > 0 && PlayerPurchaseCount >= PurchaseLimit;
 }

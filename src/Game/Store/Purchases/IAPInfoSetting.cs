@@ -4,4 +4,7 @@ namespace Greenstack.Game;
 public abstract class IAPInfoSetting : BaseNonComponent
 {
     public virtual double PriceUSD => 0;
+
+    /// <summary>"$2.99".</summary>
+    public string PriceFormatted => $"${PriceUSD:n2}";
 }

@@ -12,4 +12,17 @@ public sealed class PurchaseState
 
     /// <summary>The signature of the receipt.</summary>
     public string Data = "";
+
+    /// <summary>The store's name for the payment, by which a purchase that is delivered again is recognised.</summary>
+    public string TransactionId = "";
+
+    public static PurchaseState FromPurchaseInfo(IAPPurchaseInfo purchase) => new()
+    {
+        Timestamp = TimeManager.Time,
+        ProductId = purchase.productID,
+        PriceUSD = purchase.priceUSD,
+        Receipt = purchase.androidOrderJson,
+        Data = purchase.androidSignature,
+        TransactionId = purchase.platformTransactionId,
+    };
 }

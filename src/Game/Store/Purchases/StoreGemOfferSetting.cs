@@ -15,4 +15,24 @@ public sealed class StoreGemOfferSetting : IAPInfoSetting
     public string IconName = "";
 
     public override double PriceUSD => Price;
+
+    public bool IsFirstPurchaseOffer => Key == DefaultSettings.FirstPurchaseIAPId;
+
+    public bool HasFirstPurchaseBonus => IsFirstPurchaseOffer && PurchaseQuery.ProductPurchaseCount(Key) == 0;
+
+    /// <summary>What the pack pays if it is bought now. A sale takes the place of the first purchase's bonus.</summary>
+    public int GemsNow => Gems * (PurchaseQuery.DoublingSale is not null ? 2 : HasFirstPurchaseBonus ? FirstPurchaseFactor : 1);
+
+    public Sprite? IconSprite
+    {
+        get
+        {
+            Sprite? sprite = AssetManager.FindSprite(IconName);
+            if (sprite is null)
+                Log.Error("ICON NOT FOUND: " + IconName);
+            return sprite;
+        }
+    }
+
+    public static int FirstPurchaseFactor => (int)MathF.Ceiling(Math.Max(1, DefaultSettings.FirstPurchaseBonusGems));
 }

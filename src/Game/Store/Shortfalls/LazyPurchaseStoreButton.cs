@@ -22,6 +22,6 @@ public sealed class LazyPurchaseStoreButton : TextButton
             return;
         popups.Find<PopupLazyPurchase>()?.Hide();
         popups.Find("PopupChestInfo")?.Hide();
-        ComingSoon.Show(Feature.Store);
+        StoreDoor.Open(Section);
     }
 }

@@ -80,12 +80,12 @@ public sealed class DooberController : Singleton<DooberController>
 
     public void DropBoost(Sprite? boostSprite, int count, DooberOrigin from, SceneObject? target = null)
     {
-        target ??= Marker<BoostDooberTarget>() ?? Hud.StoreDooberTarget;
+        target ??= Marker<BoostDooberTarget>() ?? ShownStoreButton();
         Burst(boostSprite, count, from, target, Ping, count > 1 ? new() { EmitRadius = 100 } : null);
     }
 
     public void DropInstantIncome(ConsumableBoostSetting boost, DooberOrigin from) =>
-        Burst(boost.IconSprite, 1, from, Hud.StoreDooberTarget, Ping);
+        Burst(boost.IconSprite, 1, from, Marker<BoostDooberTarget>() ?? ShownStoreButton(), Ping);
 
     public void DropGoalPoints(int count, DooberOrigin from) =>
         Burst(Picture("Icon-Goal-Point"), count, from, Marker<GoalPointDooberTarget>() ?? Hud.GoalPointDooberTarget, Ping, Tight);
@@ -146,6 +146,12 @@ public sealed class DooberController : Singleton<DooberController>
 
     /// <summary>A single prize, which sets off large.</summary>
     private static DooberSettings Glide(Sprite? sprite, SceneObject target) => Flight(sprite, target) with { StartScale = 2 };
+
+    private static Widget ShownStoreButton()
+    {
+        StoreButtonController.Instance?.ShowForDoober();
+        return Hud.StoreDooberTarget;
+    }
 
     private static SceneObject? Marker<TMarker>()
         where TMarker : Component => PopupController?.Owner.FindBelow<TMarker>()?.Owner;

@@ -8,6 +8,8 @@ public readonly record struct DooberOrigin(Vector2 Point, bool IsOnScreen)
 {
     private const float OutOfSight = 40;
 
+    public static DooberOrigin ScreenCenter => new(Screen.Bounds.Center, IsOnScreen: true);
+
     /// <summary>What starts far out of sight comes in over the nearest edge.</summary>
     public Vector2 ScreenPoint => Vector2.Clamp(
         IsOnScreen ? Point : Point == Vector2.Zero ? Screen.Bounds.Center : ToScreen(Point),

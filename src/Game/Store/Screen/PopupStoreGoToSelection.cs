@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The places in the store's list that other screens lead to.</summary>
+/// <summary>The places in a store's list that can be scrolled to. Coins is instant income.</summary>
 public enum PopupStoreGoToSelection
 {
     DailyPromotion = 0,

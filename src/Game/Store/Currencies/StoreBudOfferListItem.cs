@@ -1,0 +1,60 @@
+namespace Greenstack.Game;
+
+/// <summary>Elixir for gems; it asks before it charges.</summary>
+public sealed class StoreBudOfferListItem : StoreTile
+{
+    private const string TitleID = "popup-title-confirm-purchase-currency";
+    private const string CurrencyID = "label-elixir";
+
+    private readonly Icon picture = new Icon(null, 112).CenterAt(Middle, 55);
+    private readonly UILabel amount = new(TextStyles.Outlined(23, Palette.Hex(0x5a2a9e), 4.6f));
+    private readonly Ribbon held = Ribbon.Free(null);
+
+    public StoreBudOfferListItem()
+    {
+        Clicked += ConfirmBudOfferClicked;
+        this.Holding(picture, amount.Sized(150, 28).CenterAt(Middle, 116), held);
+        Foot(new PriceButton(Tone.Orange, "icons/gem", () => Offer?.GemCost ?? 0, null)
+        {
+            TextSize = 19,
+            Format = static gems => $"{gems}",
+            AffordableWhen = () => LiveState.Required.Gems >= Offer?.GemCost,
+        });
+    }
+
+    public StoreBudOfferSetting? Offer { get; private set; }
+
+    public void Show(StoreBudOfferSetting offer)
+    {
+        Offer = offer;
+        Name = offer.Key;
+        picture.Sprite = AssetManager.Required.FindSprite(offer.Icon);
+        amount.text = $"{offer.Buds}";
+        int count = InventoryManager.Required.CountItem(offer.Key);
+        held.Active = count > 0;
+        held.Caption.SetText("store-count-left", count);
+    }
+
+    public void ConfirmBudOfferClicked()
+    {
+        if (Offer is not { } offer)
+            return;
+        string currency = LocalizationController.Format(CurrencyID);
+        PopupController.Required.Create<PopupConfirmPurchase>().Confirm(
+            offer.GemCost, LocalizationController.Format(TitleID, offer.Buds, currency), $"{offer.Buds} {currency}",
+            picture.Sprite, () => Buy(offer));
+    }
+
+    private void Buy(StoreBudOfferSetting offer)
+    {
+        if (!offer.TryBuy())
+        {
+            LazyPurchase.OfferGems(offer.GemCost);
+            return;
+        }
+
+        OverlayMessageManager.Say("store-goods-added", offer.Buds, LocalizationController.Format(CurrencyID));
+        DooberController.Instance?.DropTokins(10, IsAlive ? picture : DooberOrigin.ScreenCenter);
+        SoundManager.Play("Purchase-Store-Item");
+    }
+}

@@ -1,0 +1,11 @@
+namespace Greenstack.Game;
+
+/// <summary>The Elixir that is sold for gems, with its heading.</summary>
+public sealed class StoreElixirSection : Column
+{
+    public StoreElixirSection()
+    {
+        Gap = 18;
+        this.Holding(new Section("label-elixir"), StoreTile.Grid(190).With(new StoreBudOffersList()));
+    }
+}

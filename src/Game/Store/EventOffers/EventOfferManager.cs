@@ -1,0 +1,109 @@
+namespace Greenstack.Game;
+
+/// <summary>Decides which offers of an event the player is given, and grants those that were paid for.</summary>
+public sealed class EventOfferManager : BaseGameManager<EventOfferManager>
+{
+    private const string EventIncreaseID = "event-profits-increased";
+    private const string ItemsAddedID = "items-added-inventory";
+
+    /// <summary>Raised inside <see cref="PurchaseOffer"/>, when the records are up to date.</summary>
+    public static GameEvent<EventOfferSetting> OnOfferPurchased => World.Shared<GameEvent<EventOfferSetting>>();
+
+    public EventOfferSetting[] GetOffersUnderPurchaseLimit(EventState? eventState)
+    {
+        if (eventState?.EventSetting is not { } row)
+            return [];
+        return Array.FindAll(GameSettingsManager.Settings.EventOffers, offer =>
+            (offer.OfferGroupId == eventState.Key || offer.OfferGroupId == row.EventOfferGroup)
+            && (offer.PurchaseLimit <= 0 || GetPurchaseCount(eventState, offer.Key) < offer.PurchaseLimit));
+    }
+
+    /// <summary>Starts the countdown of every offer whose conditions the player now meets.</summary>
+    public void RefreshOffers(EventState eventState)
+    {
+        foreach (EventOfferSetting offer in GetOffersUnderPurchaseLimit(eventState))
+        {
+            if ((offer.RequiredPurchase.Length == 0 || HasPurchasedOffer(eventState, offer.RequiredPurchase))
+                && offer.RequiredRenovation <= eventState.LocationState.DisplayPrestigeLevel)
+                FindOrStartOffer(eventState, offer.Key);
+        }
+    }
+
+    /// <summary>A new list, in the order in which the offers are shown.</summary>
+    public List<EventOfferState> GetActiveOffers(EventState eventState) =>
+        [.. eventState.EventOffers.Where(offer => offer.IsActive).OrderBy(offer => offer.OfferSetting?.Order)];
+
+    public int GetPurchaseCount(EventState? eventState, string offerId) => eventState?.FindOffer(offerId)?.PurchaseCount ?? 0;
+
+    public bool HasPurchasedOffer(EventState? eventState, string offerId) => GetPurchaseCount(eventState, offerId) > 0;
+
+    /// <summary>Grants one purchase. The caller has taken the payment.</summary>
+    public void PurchaseOffer(EventState eventState, string offerId, string source)
+    {
+        if (GameSettingsManager.FindEventOffer(offerId) is not { } offer)
+            return;
+        foreach (EventOfferRewardSetting reward in offer.Rewards)
+            Grant(reward, offerId);
+
+        EventOfferState record = FindOrStartOffer(eventState, offerId);
+        record.PurchasedTimestamp = TimeManager.Time;
+        record.PurchaseCount++;
+        GameStateQuery.ClearPPSCache();
+        RefreshOffers(eventState);
+
+        AnalyticsManager.Send("event_offer_purchased", new()
+        {
+            ["offer_id"] = offerId,
+            ["source"] = source,
+            ["event_time_remain"] = (long)eventState.TimeRemaining,
+        });
+        if (offer.Rewards is [{ Type: EventOfferRewardTypes.ProfitMult } multiplier])
+            OverlayMessageManager.Say(EventIncreaseID, multiplier.Value);
+        else
+            OverlayMessageManager.Say(ItemsAddedID);
+        OnOfferPurchased.Raise(offer);
+    }
+
+    /// <summary>Offers are stamped with the time, so none is given before the clock has been set by the server.</summary>
+    public override void OnBootupCompleted()
+    {
+        Listen(GameEvents.OnLocationChanged, RefreshCurrentEvent);
+        RefreshCurrentEvent();
+    }
+
+    private static EventOfferState FindOrStartOffer(EventState eventState, string offerId)
+    {
+        if (eventState.FindOffer(offerId) is { } known)
+            return known;
+        var record = new EventOfferState { OfferId = offerId, StartedTimestamp = TimeManager.Time };
+        eventState.EventOffers.Add(record);
+        return record;
+    }
+
+    /// <summary>The multipliers need no crediting: the event reads them from the offer's record.</summary>
+    private static void Grant(EventOfferRewardSetting reward, string offerId)
+    {
+        switch (reward.Type)
+        {
+            case EventOfferRewardTypes.Tokins:
+                GameState.AddTokins(reward.Quantity, offerId);
+                DooberController?.DropTokins(10, DooberOrigin.ScreenCenter);
+                break;
+            case EventOfferRewardTypes.Gems:
+                GameState.AddGems(reward.Quantity, arePaid: true, offerId);
+                DooberController?.DropGems(15, DooberOrigin.ScreenCenter);
+                break;
+            case EventOfferRewardTypes.Boost:
+                InventoryManager.AddItem(reward.Value, reward.Quantity);
+                if (GameSettingsManager.FindConsumableBoost(reward.Value) is { } boost)
+                    DooberController?.DropBoost(boost, 1, DooberOrigin.ScreenCenter);
+                break;
+        }
+    }
+
+    private void RefreshCurrentEvent()
+    {
+        if (EventManager.CurrentLocationEventState is { } eventState)
+            RefreshOffers(eventState);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Greenstack.Game;
+
+/// <summary>Keeps one icon in the HUD's column of offers for as long as its offer should be seen.</summary>
+public abstract class BaseOfferHUD : BaseComponent
+{
+    private OfferIcon? icon;
+
+    public bool IsShowing => icon is not null;
+
+    public abstract bool ShouldShow { get; }
+
+    /// <summary>A player who has just come in is left in peace for a moment.</summary>
+    protected static bool HasShowDelayPassed =>
+        GameScene is { StartTimestamp: > 0 } scene && TimeManager.Time - scene.StartTimestamp >= DefaultSettings.DealHUDShowDelay;
+
+    protected static void PlayAppearSound()
+    {
+        if (DefaultSettings.DealHUDShowDelay > 0)
+            SoundManager.Play("featured-deal-appear");
+    }
+
+    protected abstract OfferIcon CreateIcon(OfferIconController icons);
+
+    protected override void OnFixedUpdate()
+    {
+        if (ShouldShow == IsShowing || OfferIconController.Instance is not { } icons)
+            return;
+        if (icon is null)
+        {
+            icon = CreateIcon(icons);
+            PlayAppearSound();
+        }
+        else
+        {
+            icons.RemoveOffer(icon);
+            icon = null;
+        }
+    }
+}

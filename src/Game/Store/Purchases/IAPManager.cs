@@ -1,0 +1,238 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// The one gateway to the app store. A purchase stays pending at the store until its goods are in a save on the disk,
+/// and the history tells one that is delivered again: so it is granted exactly once, wherever the game is ended.
+/// </summary>
+public sealed class IAPManager : BaseGameManager<IAPManager>, IStoreListener
+{
+    private const string RestoredPurchaseID = "restored-purchases";
+    private const string ProcessFailEvent = "iap_process_fail";
+
+    private IStoreController? m_StoreController;
+
+    // One slot each: only the caller of the latest purchase is answered.
+    private Action<IAPPurchaseInfo>? Purchase_Success_Callback;
+    private Action? Purchase_Fail_Callback;
+
+    public List<ProductDefinition> ProductDefinitionsFromGameConfig
+    {
+        get
+        {
+            GameSettings settings = GameSettingsManager.Settings;
+            ProductDefinition[] rows =
+            [
+                .. settings.StoreGemOffers.Select(row => Define(row.Key, row)),
+                .. settings.StorePackages.Select(row => Define(row.StoreProductId, row)),
+                .. settings.EventOffers.Select(row => Define(row.IAPProductId, row)),
+                .. settings.PermanentOffers.Select(row => Define(row.IAPProductId, row, ProductType.NonConsumable)),
+            ];
+            return [.. rows.Where(definition => definition.Id.Length > 0)];
+        }
+    }
+
+    /// <summary>False until the play scene is up.</summary>
+    public bool ReadyToProcessPurchase => IsInitialized() && WhatIsMissing() is null;
+
+    /// <summary>Tells the player that nothing was bought.</summary>
+    public static void SayPurchaseFailed() => OverlayMessageManager.Say("om-IAPFailed");
+
+    public bool IsInitialized() => m_StoreController is not null;
+
+    public void InitializePurchasing()
+    {
+        if (IsInitialized())
+            return;
+        if (World.Find<IAppStore>() is { } store)
+            store.Initialize(ProductDefinitionsFromGameConfig, this);
+        else
+            OnInitializeFailed(InitializationFailureReason.PurchasingUnavailable);
+    }
+
+    public void CheckForNewProductIds()
+    {
+        if (m_StoreController is not { } store)
+            return;
+        List<ProductDefinition> unknown = ProductDefinitionsFromGameConfig.FindAll(row => store.FindProduct(row.Id) is null);
+        if (unknown.Count > 0)
+            store.FetchAdditionalProducts(unknown, reason => ReportError("iap_fetch_additional_fail", reason));
+    }
+
+    /// <summary>The callbacks may run after their screen has closed; on success the goods are credited already.</summary>
+    public void BuyProductID(string productId, Action<IAPPurchaseInfo>? successCallBack, Action? failCallBack)
+    {
+        Purchase_Success_Callback = successCallBack;
+        Purchase_Fail_Callback = failCallBack;
+        StartRoutine(Buy(productId));
+    }
+
+    /// <summary>Brings back what the player owns for good and this save doesn't know of.</summary>
+    public void RestorePurchases()
+    {
+        if (m_StoreController is { } store)
+            store.RestoreTransactions(_ => OverlayMessageManager.Say(RestoredPurchaseID));
+        else
+            Log.Warning("RestorePurchases FAIL. Not initialized.");
+    }
+
+    public void OnInitialized(IStoreController controller)
+    {
+        m_StoreController = controller;
+        CheckForNewProductIds();
+    }
+
+    public void OnInitializeFailed(InitializationFailureReason reason) => ReportError("iap_init_fail", reason);
+
+    public void OnPurchaseFailed(StoreProduct product, PurchaseFailureReason failureReason)
+    {
+        SheetHasClosed();
+        Trigger_PurchaseFailed();
+    }
+
+    public PurchaseProcessingResult ProcessPurchase(PurchaseEvent? purchaseEvent)
+    {
+        SheetHasClosed();
+        if (purchaseEvent?.PurchasedProduct?.Definition is null)
+        {
+            string reason = purchaseEvent is null ? "PurchaseEventArgs null" : "purchasedProduct or definition null";
+            AnalyticsManager.Send(ProcessFailEvent, new() { ["reason"] = reason });
+            return PurchaseProcessingResult.Complete;
+        }
+
+        var info = IAPPurchaseInfo.FromPurchaseEvent(purchaseEvent);
+        try
+        {
+            if (GameStateOrNull is null || !PurchaseQuery.WasGranted(info.platformTransactionId))
+                Report(info);
+        }
+        catch (Exception fault)
+        {
+            ReportFault(fault, info, " - ProcessPurchase", new() { ["receipt"] = info.product.Receipt ?? "" });
+        }
+
+        StartRoutine(Wait_ProcessPurchase(info));
+        return PurchaseProcessingResult.Pending;
+    }
+
+    /// <summary>Shows, grants and records a purchase. A fault stops it where it happened, and is only reported.</summary>
+    public void Do_ProcessPurchase(IAPPurchaseInfo purchaseInfo)
+    {
+        try
+        {
+            PopupController?.Create<PopupPurchaseConfirmed>().SetPurchaseInfo(purchaseInfo);
+            if (!PurchaseGrant.TryGrant(purchaseInfo.productID))
+                AnalyticsManager.Send(ProcessFailEvent, new() { ["product_id"] = purchaseInfo.productID, ["reason"] = "Product not found" });
+            GameState.RecordPurchase(purchaseInfo);
+            SoundManager.Play("Purchase-Store-Item");
+            Trigger_PurchaseSuccess(purchaseInfo);
+        }
+        catch (Exception fault)
+        {
+            ReportFault(fault, purchaseInfo, "", []);
+        }
+    }
+
+    public void Trigger_PurchaseSuccess(IAPPurchaseInfo purchaseInfo)
+    {
+        Action<IAPPurchaseInfo>? callback = Purchase_Success_Callback;
+        Purchase_Success_Callback = null;
+        callback?.Invoke(purchaseInfo);
+    }
+
+    /// <summary>Also forgets the success callback, which a restored purchase would otherwise run.</summary>
+    public void Trigger_PurchaseFailed()
+    {
+        Action? callback = Purchase_Fail_Callback;
+        Purchase_Fail_Callback = null;
+        Purchase_Success_Callback = null;
+        callback?.Invoke();
+    }
+
+    public override void OnConfigReloaded() => CheckForNewProductIds();
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        StartRoutine(InitializeOnceLoaded());
+    }
+
+    private static ProductDefinition Define(string id, IAPInfoSetting row, ProductType type = ProductType.Consumable) =>
+        new(id, type, row.PriceUSD);
+
+    /// <summary>The reason for deferring a purchase, in the words that the reports have always had.</summary>
+    private static string? WhatIsMissing()
+    {
+        if (PopupController is null || GameScene is null)
+            return "PopupPurchaseSummary null";
+        return GameStateOrNull is null ? "GameState null" : null;
+    }
+
+    /// <summary>The sheet lies inside the window, so no regained focus will reset the reason.</summary>
+    private static void SheetHasClosed()
+    {
+        if (GameStateManager.LostFocusReason == AppBackgroundReason.IAP)
+            GameStateManager.LostFocusReason = AppBackgroundReason.Unknown;
+    }
+
+    private static void ReportError(string eventName, InitializationFailureReason reason) =>
+        AnalyticsManager.Send(eventName, new() { ["error"] = reason.ToString() });
+
+    private static void ReportFault(Exception fault, IAPPurchaseInfo info, string where, Dictionary<string, object> details)
+    {
+        Log.Error($"The purchase of {info.productID} ran into a fault: {fault}");
+        details["product_id"] = info.productID;
+        details["reason"] = (fault is NullReferenceException ? "NullRef" : "Exception") + where;
+        details["message"] = fault.Message;
+        details["source"] = fault.Source ?? "";
+        details["stack"] = fault.StackTrace ?? "";
+        details["targetSite"] = fault.TargetSite?.Name ?? "unknown";
+        AnalyticsManager.Send(ProcessFailEvent, details);
+    }
+
+    private void Report(IAPPurchaseInfo info)
+    {
+        AnalyticsManager.OnPurchase(info);
+        if (!ReadyToProcessPurchase)
+            AnalyticsManager.Send("iap_process_defer", new() { ["reason"] = WhatIsMissing() ?? "" });
+    }
+
+    private IEnumerator<Wait> InitializeOnceLoaded()
+    {
+        yield return Wait.Until(static () => GameStateOrNull is not null);
+        InitializePurchasing();
+    }
+
+    private IEnumerator<Wait> Buy(string productId)
+    {
+        if (!IsInitialized())
+        {
+            InitializePurchasing();
+            yield return Wait.NextFrame;
+        }
+
+        if (m_StoreController?.FindProduct(productId) is { AvailableToPurchase: true } product)
+        {
+            GameStateManager.LostFocusReason = AppBackgroundReason.IAP;
+            m_StoreController.InitiatePurchase(product);
+        }
+        else
+        {
+            Trigger_PurchaseFailed();
+        }
+    }
+
+    /// <summary>Grants at once if the game is ready, and lets the store go only when the save is on the disk.</summary>
+    private IEnumerator<Wait> Wait_ProcessPurchase(IAPPurchaseInfo info)
+    {
+        while (!ReadyToProcessPurchase)
+            yield return Wait.NextFrame;
+        if (!PurchaseQuery.WasGranted(info.platformTransactionId))
+            Do_ProcessPurchase(info);
+
+        if (GameStateSaveManager.Instance.Save() is null)
+            yield break;
+        GameStateSaveManager.Instance.CloudSaveNow = true;
+        yield return Wait.Until(static () => Preferences.Current.IsWritten);
+        m_StoreController?.ConfirmPendingPurchase(info.product);
+    }
+}

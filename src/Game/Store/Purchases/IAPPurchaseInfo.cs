@@ -1,0 +1,47 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Greenstack.Game;
+
+/// <summary>One completed purchase, with its receipt taken apart. What a receipt lacks reads as null or empty.</summary>
+public sealed class IAPPurchaseInfo : BaseNonComponent
+{
+    private IAPPurchaseInfo(PurchaseEvent args) => purchaseEvent = args;
+
+    public PurchaseEvent purchaseEvent { get; }
+
+    public StoreProduct product => purchaseEvent.PurchasedProduct;
+
+    public string productID => product.Definition.Id;
+
+    /// <summary>The price in the design data; 0 for a product that it doesn't list.</summary>
+    public double priceUSD => Math.Round(GameSettingsManager.FindIAPSetting(productID)?.PriceUSD ?? 0, 2);
+
+    public string localCurrencyCode => product.IsoCurrencyCode;
+
+    public double localCurrencyPrice => (double)product.LocalizedPrice;
+
+    public string platformTransactionId => product.TransactionId;
+
+    public JsonObject? androidReceiptDictionary => ParseObject(product.Receipt);
+
+    public JsonObject? androidPayloadDictionary => ParseObject(androidReceiptDictionary?["Payload"]?.ToString());
+
+    public string androidSignature => androidPayloadDictionary?["signature"]?.ToString() ?? "";
+
+    public string androidOrderJson => androidPayloadDictionary?["json"]?.ToString() ?? "";
+
+    public static IAPPurchaseInfo FromPurchaseEvent(PurchaseEvent args) => new(args);
+
+    private static JsonObject? ParseObject(string? text)
+    {
+        try
+        {
+            return string.IsNullOrEmpty(text) ? null : JsonNode.Parse(text) as JsonObject;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,64 @@
+namespace Greenstack.Game;
+
+/// <summary>What the player has bought for real money, and which sale runs. Asking for one sale leaves no garbage.</summary>
+public static class PurchaseQuery
+{
+    public static List<PurchaseState> PurchaseHistory => LiveState.Required.Purchases;
+
+    /// <summary>The first sale of any kind that runs and that the player hasn't used up.</summary>
+    public static SaleSetting? ActiveSale => Array.Find(Sales, static sale => IsActive(sale));
+
+    /// <summary>Null when the design data has no sales at all.</summary>
+    public static SaleSetting[]? ActiveSales => Sales.Length == 0 ? null : Array.FindAll(Sales, IsActive);
+
+    public static SaleSetting? ActiveSaleGems => Array.Find(Sales, static sale => sale.IsGems2x && IsActive(sale));
+
+    /// <summary>The sale that doubles a pack bought now: an earlier sale of another kind masks it.</summary>
+    public static SaleSetting? DoublingSale => ActiveSale is { IsGems2x: true } sale ? sale : null;
+
+    /// <summary>The sale that doubled the latest purchase of this run, until the goods have been shown.</summary>
+    public static string LastSaleId => World.Shared<RunState>().LastSaleId;
+
+    public static SaleSetting? LastSaleSetting => GetSaleSettingByID(LastSaleId);
+
+    public static long LastDealPurchaseTimestamp => PurchaseHistory
+        .FindLast(static purchase => GameSettingsManager.Instance.FindStorePackage(purchase.ProductId) is not null)?.Timestamp ?? 0;
+
+    public static long LastPurchaseTimestamp => PurchaseHistory is [.., { } last] ? last.Timestamp : 0;
+
+    private static SaleSetting[] Sales => GameSettingsManager.Instance.Settings.Sales;
+
+    public static SaleSetting? GetSaleSettingByID(string saleId) => Array.FindLast(Sales, sale => sale.SaleId == saleId);
+
+    public static void ClearLastSale() => World.Shared<RunState>().LastSaleId = "";
+
+    public static int SalePurchaseCount(string saleId) => LiveState.Required.SalePurchases.GetValueOrDefault(saleId);
+
+    public static void TrackSalePurchase(string saleId)
+    {
+        LiveState.Required.SalePurchases[saleId] = SalePurchaseCount(saleId) + 1;
+        World.Shared<RunState>().LastSaleId = saleId;
+    }
+
+    public static int ProductPurchaseCount(string productId)
+    {
+        int count = 0;
+        foreach (PurchaseState purchase in PurchaseHistory)
+        {
+            if (purchase.ProductId == productId)
+                count++;
+        }
+
+        return count;
+    }
+
+    public static bool WasGranted(string transactionId) =>
+        transactionId.Length > 0 && PurchaseHistory.Exists(purchase => purchase.TransactionId == transactionId);
+
+    private static bool IsActive(SaleSetting sale) => sale.IsLive && SalePurchaseCount(sale.SaleId) < sale.PurchaseLimit;
+
+    private sealed class RunState
+    {
+        public string LastSaleId = "";
+    }
+}

@@ -1,0 +1,20 @@
+namespace Greenstack.Game;
+
+/// <summary>The wide violet card with a gold edge on which the store advertises, with rays and sparks around its picture.</summary>
+public class OfferBanner : GameButton
+{
+    public static readonly TextStyle TitleStyle = TextStyles.Title with { Size = 28 };
+
+    /// <param name="focusX">Where the picture stands, from the left edge.</param>
+    public OfferBanner(float height, float focusX)
+        : base("ui/offer")
+    {
+        Height = height;
+        PressedZoom = 0.98f;
+        var light = new Widget { Clips = true }.Stretch(new Edges(10, 9, 10, 14));
+        AddChild(light.Holding(
+            new Rays(400) { Alpha = 0.3f }.CenterAt(focusX - 10, (height / 2) - 10),
+            new Twinkle(24).CenterAt(focusX - 84, height * 0.22f),
+            new Twinkle(28).CenterAt(focusX + 76, height * 0.64f)));
+    }
+}

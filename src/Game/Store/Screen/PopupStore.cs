@@ -1,0 +1,164 @@
+namespace Greenstack.Game;
+
+/// <summary>The store: one long list under an awning. Every section is a place in that list.</summary>
+public sealed class PopupStore : BasePopup
+{
+    private const float HeadHeight = 64;
+    private const float BarHeight = 84;
+    private const float SectionGap = 18;
+
+    /// <summary>A section counts as in view when its heading has come this near to its resting place.</summary>
+    private const float InViewSlack = 250;
+
+    /// <summary>The buttons of the lower bar, in the order of the list.</summary>
+    private static readonly (PopupStoreTabs Section, string Icon, string TextKey)[] Tabs =
+    [
+        (PopupStoreTabs.DailyDeals, "icons/deal", "store-tab-deals"),
+        (PopupStoreTabs.Crates, "goods/crate-2", "store-tab-crates"),
+        (PopupStoreTabs.Boosts, "icons/lightning", "store-tab-boosts"),
+        (PopupStoreTabs.Gems, "icons/gem", "store-gems"),
+        (PopupStoreTabs.Tokins, "icons/elixir", "label-elixir"),
+    ];
+
+    private readonly List<string> tabHistory = [];
+    private readonly Column shelves = new() { Gap = SectionGap, Padding = new Edges(14, 65, 14, 22) };
+    private readonly Column CratesRoot = new() { Gap = 16 };
+    private readonly Column BoostsRoot = new();
+    private readonly Column CashRoot = new();
+    private readonly StoreGemsSection gems = new();
+    private readonly StoreElixirSection elixir = new();
+
+    public PopupStore()
+    {
+        ShowTopBar();
+        ButtonToAnchor = new PopupStoreButtonToAnchor(new ScrollView(shelves))
+        {
+            Offset = 55,
+            DailyPromotionTransform = shelves,
+            ChestTransform = CratesRoot,
+            BoostTransform = BoostsRoot,
+            CoinsTransform = CashRoot,
+            GemsTransform = gems,
+            ElixirTransform = elixir,
+        };
+    }
+
+    public PopupStoreButtonToAnchor ButtonToAnchor { get; }
+
+    public StoreDailyDealsController DailyDeals { get; } = new();
+
+    /// <summary>The sections that were asked for, without repetitions in a row.</summary>
+    public IReadOnlyList<string> TabHistory => tabHistory;
+
+    public string LastTabId { get; private set; } = nameof(PopupStoreTabs.Home);
+
+    /// <summary>Waits for the next showing of the screen.</summary>
+    public PopupStoreGoToSelection AnchorSaved { get; private set; } = PopupStoreGoToSelection.none;
+
+    public void ShowSection(PopupStoreTabs tab) => ShowSection(tab.ToString());
+
+    public void ShowSection(string id)
+    {
+        if (!IsVisible)
+            Show();
+        if (!Enum.GetNames<PopupStoreTabs>().Contains(id))
+        {
+            Log.Warning("Couldn't find settings for section with id: " + id);
+            return;
+        }
+
+        PopupStoreTabs section = Enum.Parse<PopupStoreTabs>(id);
+        SoundManager.Play(GameButton.DefaultSound);
+        GoToAnchor(AnchorOf(section));
+        if (section == PopupStoreTabs.ManagerCrates)
+            id = nameof(PopupStoreTabs.Crates);
+
+        LastTabId = tabHistory.LastOrDefault(nameof(PopupStoreTabs.Home));
+        if (LastTabId != id)
+            tabHistory.Add(id);
+        AnalyticsManager.Send("store_section_open", new() { ["Section"] = id });
+    }
+
+    public void GoToAnchor(PopupStoreGoToSelection anchor) => ButtonToAnchor.GoToAnchor(anchor);
+
+    /// <summary>Scrolls in the next frame, when the sections of a new screen have filled themselves.</summary>
+    public void GoToAnchorOnShow(PopupStoreGoToSelection anchor)
+    {
+        AnchorSaved = anchor;
+        StartRoutine(Routine.Delay(Wait.NextFrame, GoToSavedAnchor));
+    }
+
+    public override void OnShow()
+    {
+        AnalyticsManager.Send("store_open");
+        GoToSavedAnchor();
+    }
+
+    public override void OnHide() => AnchorSaved = PopupStoreGoToSelection.none;
+
+    protected override Widget Build()
+    {
+        shelves.Holding(DailyDeals, CratesRoot, BoostsRoot, CashRoot, gems, elixir);
+        float listHeight = Screen.Height - HUDController.TopBarHeight - HeadHeight - BarHeight;
+        var window = new Window(WindowFrame.Full, "feature-store");
+        window.AddChild(ButtonToAnchor.ListToMove.At(0, HeadHeight, Screen.Width, listHeight));
+        return window.Holding(new Image("ui/awning").At(0, HeadHeight - 2), BuildBar());
+    }
+
+    private static PopupStoreGoToSelection AnchorOf(PopupStoreTabs section) => section switch
+    {
+        PopupStoreTabs.Crates or PopupStoreTabs.ManagerCrates => PopupStoreGoToSelection.Chest,
+        PopupStoreTabs.Boosts => PopupStoreGoToSelection.Boost,
+        PopupStoreTabs.Gems => PopupStoreGoToSelection.Gems,
+        PopupStoreTabs.Tokins => PopupStoreGoToSelection.Elixir,
+        PopupStoreTabs.Cash => PopupStoreGoToSelection.Coins,
+        _ => PopupStoreGoToSelection.DailyPromotion,
+    };
+
+    private void GoToSavedAnchor()
+    {
+        PopupStoreGoToSelection anchor = AnchorSaved;
+        AnchorSaved = PopupStoreGoToSelection.none;
+        if (anchor != PopupStoreGoToSelection.none)
+            GoToAnchor(anchor);
+    }
+
+    private PopupStoreTabs SectionInView()
+    {
+        int index = Tabs.Length - 1;
+        while (index > 0 && !ButtonToAnchor.HasReached(AnchorOf(Tabs[index].Section), InViewSlack))
+            index--;
+        return Tabs[index].Section;
+    }
+
+    private Widget BuildBar()
+    {
+        Widget bar = new Widget { CatchesPointer = true }.Sized(Screen.Width, BarHeight).Pin(Anchor.Bottom);
+        bar.AddChild(new Image("hud/nav-bar").Pin(Anchor.Bottom, 0, HUDController.MainBarHeight - BarHeight));
+        for (int i = 0; i < Tabs.Length; i++)
+        {
+            (PopupStoreTabs section, string icon, string textKey) = Tabs[i];
+            var tab = new StoreTab(icon, textKey, () => ShowSection(section), () => SectionInView() == section);
+            bar.AddChild(tab.CenterAt(58 + (106 * i), 43));
+            Decorate(tab, section);
+        }
+
+        return bar;
+    }
+
+    private static void Decorate(StoreTab tab, PopupStoreTabs section)
+    {
+        switch (section)
+        {
+            case PopupStoreTabs.DailyDeals:
+                tab.AddChild(new Badge(static () => DailyDealManager.Instance.HasFreeDailyDeal));
+                break;
+            case PopupStoreTabs.Boosts:
+                tab.Add(new BoostDooberTarget());
+                break;
+            case PopupStoreTabs.Gems:
+                tab.AddChild(new StoreGemsButtonController());
+                break;
+        }
+    }
+}

@@ -1,0 +1,14 @@
+namespace Greenstack.Game;
+
+/// <summary>The sections of the store. Their names go into the reports.</summary>
+public enum PopupStoreTabs
+{
+    Home = 0,
+    Crates = 1,
+    Boosts = 2,
+    Gems = 3,
+    Tokins = 4,
+    Cash = 5,
+    DailyDeals = 6,
+    ManagerCrates = 7,
+}

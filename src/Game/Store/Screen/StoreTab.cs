@@ -1,0 +1,26 @@
+namespace Greenstack.Game;
+
+/// <summary>A button of the store's lower bar, gold while its section is in view. It is named after its text key.</summary>
+public sealed class StoreTab : ColorButton
+{
+    private readonly UILocSheet caption;
+    private readonly Func<bool> isInView;
+
+    public StoreTab(string icon, string textKey, Action onClick, Func<bool> isInView)
+        : base(Tone.Violet, onClick)
+    {
+        this.isInView = isInView;
+        Name = textKey;
+        ClickSound = null;
+        caption = new UILocSheet(textKey).Sized(88, 18).CenterAt(49, 50);
+        this.Sized(98, 68).Holding(new Icon(icon, 38).CenterAt(49, 23), caption);
+    }
+
+    protected override void Poll()
+    {
+        Tone = isInView() ? Tone.Gold : Tone.Violet;
+        base.Poll();
+    }
+
+    protected override void ShowTone(Tone tone) => caption.Style = TextStyles.On(tone, 13.5f);
+}

@@ -1,0 +1,26 @@
+namespace Greenstack.Game;
+
+/// <summary>Something on the store's shelves, three to a row. The whole tile is the button.</summary>
+public class StoreTile : GameButton
+{
+    public const float TileWidth = 162;
+    public const float Middle = TileWidth / 2;
+
+    public StoreTile(Action? onClick = null)
+        : base(Panel.Tile, onClick) => PressedZoom = 0.97f;
+
+    /// <summary>One of the tiles of <see cref="Panel"/>.</summary>
+    public string Look { get; set => SetSprite(field = value); } = Panel.Tile;
+
+    /// <param name="rowGap">Wider where ribbons stand on the tiles.</param>
+    public static Grid Grid(float tileHeight, float rowGap = 18) =>
+        new() { Columns = 3, CellSize = new Vector2(TileWidth, tileHeight), Gap = new Vector2(13, rowGap), Justify = Alignment.Center };
+
+    /// <summary>Puts the price at the tile's foot. It is only a picture there: the tile takes the tap.</summary>
+    public T Foot<T>(T button)
+        where T : Widget
+    {
+        button.BlocksRays = false;
+        return AddChild(button.Sized(142, 46).Pin(Anchor.Bottom, 0, -11));
+    }
+}
