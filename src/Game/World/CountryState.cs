@@ -105,4 +105,11 @@ public sealed class CountryState(string countryId) : BaseNonComponent
             sum += rate(locationId);
         return sum;
     }
+
+    /// <summary>The first twenty tables of a country are milestones for the attribution service.</summary>
+    public void CountTablePurchase()
+    {
+        TotalTablesPurchased++;
+        AdjustController.InstanceOrNull?.TrackCustomEvent($"craft_item_{TotalTablesPurchased}");
+    }
 }

@@ -79,7 +79,7 @@ public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
             return;
 
         if (Plot.AssignStrain(strain))
-            CountryState.TotalTablesPurchased++;
+            CountryState.CountTablePurchase();
         else
             Shortfall.SayCash(Price - CountryState.Cash);
 

@@ -27,6 +27,7 @@ public sealed class DailyDealGoods : Widget
                 ShowCard(manager.Name, manager.Rarity, head.CenterAt(30, 29), state.FindOrCreateManagerState(manager.Key), amount);
                 break;
             case DailyDealRewardType.Chest when design.FindStoreChest(deal.RewardValue) is { } chest:
+                title.text = CrateSettingsQuery.GetName(chest.CrateType);
                 AddChild(new Icon(null, 124) { Sprite = AssetManager.Required.FindSprite($"{chest.CrateType}-Icon") }.CenterAt(Middle, 94));
                 break;
             case DailyDealRewardType.Boost when design.FindConsumableBoost(deal.RewardValue) is { } boost:

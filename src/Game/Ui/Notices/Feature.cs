@@ -9,5 +9,4 @@ public enum Feature
     IncomeDetails,
     PlayerName,
     Reminders,
-    Store,
 }
