@@ -10,8 +10,8 @@ public sealed partial class TranslationTests : WorldTest
     private static readonly Dictionary<SupportedLanguage, string> SharedWords = new()
     {
         [SupportedLanguage.Spanish] = "total normal",
-        [SupportedLanguage.French] = "boost manager managers minute minutes production rare table tables total version",
-        [SupportedLanguage.German] = "boost event level manager name normal version",
+        [SupportedLanguage.French] = "boost boosts manager managers minute minutes production rare table tables total version",
+        [SupportedLanguage.German] = "boost boosts event level manager name normal version",
         [SupportedLanguage.Italian] = "manager privacy",
         [SupportedLanguage.Portuguese] = "elixir total normal",
     };

@@ -292,6 +292,6 @@ public sealed class SavingTests : IDisposable
         Assert.Equal(3, (int?)saved["AllTournamentState"]?["t"]?["PlayerRank"]);
         Assert.Equal(2, (int?)saved["GoalSlots"]?[0]?["idx"]);
         Assert.Equal(5, (double?)saved["GoalSlots"]?[0]?["gs"]?["ld"]?["dv"]);
-        Assert.Equal(4, (int?)saved["DailyDealSlots"]?[0]?["Index"]);
+        Assert.Equal("deal", (string?)saved["DailyDealSlots"]?[3]?["AssignedOffer"]);
     }
 }

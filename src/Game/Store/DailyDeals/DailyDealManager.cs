@@ -32,6 +32,7 @@ public sealed class DailyDealManager : BaseGameManager<DailyDealManager>
         if (!GameState.DeductGems(RefreshCost, "DailyDeal-Refresh", SpendCategory))
             return false;
         RotateDailyDeals();
+        GameStateSaveManager.Instance.RequestSave();
         return true;
     }
 
@@ -102,6 +103,7 @@ public sealed class DailyDealManager : BaseGameManager<DailyDealManager>
         slot.HasPurchased = true;
         GameState.TotalDailyDealsClaimed++;
         Grant(deal, slot);
+        GameStateSaveManager.Instance.RequestSave();
         GameEvents.Trigger_DailyDealClaimed(deal);
         return DailyDealClaim.Claimed;
     }
@@ -144,11 +146,11 @@ public sealed class DailyDealManager : BaseGameManager<DailyDealManager>
         string source = "DailyDeal-" + deal.Key;
         switch (deal.RewardType)
         {
-            case DailyDealRewardType.Card:
-                GameState.FindOrCreateStrainState(slot.AssignedOfferValue).AwardCards(count, source);
+            case DailyDealRewardType.Card when GameSettingsManager.FindStrain(slot.AssignedOfferValue) is { } strain:
+                Unpack(LootDropData.ForStrain(strain, count, source));
                 break;
-            case DailyDealRewardType.ManagerCard:
-                GameState.FindOrCreateManagerState(slot.AssignedOfferValue).AwardCards(count, source);
+            case DailyDealRewardType.ManagerCard when GameSettingsManager.FindManager(slot.AssignedOfferValue) is { } manager:
+                Unpack(LootDropData.ForManager(manager, count, source));
                 break;
             case DailyDealRewardType.Gems:
                 GameState.AddGems(count, arePaid: false, deal.Key);
@@ -159,10 +161,27 @@ public sealed class DailyDealManager : BaseGameManager<DailyDealManager>
             case DailyDealRewardType.Boost:
                 InventoryManager.AddItem(deal.RewardValue, count);
                 break;
-            case DailyDealRewardType.Chest:
-                InventoryManager.AddItem(deal.RewardValue, 1);
+            case DailyDealRewardType.Chest when GameSettingsManager.FindStoreChest(deal.RewardValue) is { } chest:
+                Unpack(CrateSettingsQuery.LootBoxByType(chest.CrateType));
                 break;
         }
+    }
+
+    // The crate screen credits what it is handed; where there are no screens, the goods are paid out unseen.
+    private static void Unpack(LootDropData cards)
+    {
+        if (PopupController is { } popups)
+            popups.Create<PopupCrateOpen>().ShowForLootDrop(cards);
+        else
+            CratePayout.Open(cards);
+    }
+
+    private static void Unpack(LootBoxSetting box)
+    {
+        if (PopupController is { } popups)
+            popups.Create<PopupCrateOpen>().OpenLootBox(box);
+        else
+            CratePayout.Open(box);
     }
 
     private bool Qualifies(StoreDailyDealSetting deal, DailyDealSlotState slot) =>

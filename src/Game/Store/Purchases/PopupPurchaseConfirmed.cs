@@ -49,6 +49,9 @@ public sealed class PopupPurchaseConfirmed : BasePopup
                 new UILocSheet("purchase-complete", TextStyles.Heading) { Padding = new Edges(0, 8, 0, 0) },
                 new UILocSheet("purchase-come-and-see") { Wrap = true, Padding = new Edges(0, 0, 0, 6) },
                 new TextButton(Tone.Green, "purchase-show-me", OnConfirmClicked) { TextSize = 23 }.Sized(250, 60),
+
+                // Unseen, for the back key: it skips the unpacking, and the goods are the player's already.
+                new Button().At(0, 0, 0, 0).With(new HidePopupButton()),
             ],
         };
     }

@@ -5,6 +5,5 @@ public sealed partial class EveryScreenTests
     private static ScreenNotes StoreScreens => new()
     {
         [nameof(PopupTestPurchase)] = _ => IAPManager.Instance.BuyProductID("gems-6", null, null),
-        Unclosable = [nameof(PopupPurchaseConfirmed)],
     };
 }

@@ -109,7 +109,7 @@ public sealed class HudTests : IDisposable
 
         GameEvents.Trigger_ReplantingModeChanged(false);
         game.World.TapAt(store);
-        Assert.StartsWith("Store\n", OverlayMessageManager.Required.ShownText);
+        Assert.IsType<PopupStore>(PopupController.Required.TopPopup);
     }
 
     [Fact]
