@@ -50,8 +50,13 @@ public sealed class Monkey
     {
         for (int presses = 0; Popups.TopPopup is { } top; presses++)
         {
-            Assert.True(presses < 40, $"{top.GetType().Name} can't be left.");
-            Input.PressKey(Key.Escape);
+            Assert.True(presses < 80, $"{top.GetType().Name} can't be left.");
+
+            // A crate is tapped through, card by card.
+            if (top is PopupCrateOpen crate)
+                crate.OnPlayerTap();
+            else
+                Input.PressKey(Key.Escape);
             Run(frames: 6, seconds: 0.2);
         }
     }
