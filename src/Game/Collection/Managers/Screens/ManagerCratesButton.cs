@@ -11,5 +11,5 @@ public sealed class ManagerCratesButton : TextButton
         this.Sized(200, 46);
     }
 
-    public static void GoToStoreCrates() => ComingSoon.Show(Feature.Store);
+    public static void GoToStoreCrates() => PopupController.Required.Create<PopupStore>().ShowSection(PopupStoreTabs.ManagerCrates);
 }
