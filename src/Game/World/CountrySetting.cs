@@ -26,4 +26,16 @@ public sealed class CountrySetting : BaseNonComponent
     public Sprite? CashIconSprite => CurrencySkin.OfCountry(Id)?.Currency ?? AssetManager.FindSprite(CashIconName);
 
     public Sprite? CashStackIconSprite => CurrencySkin.OfCountry(Id)?.CashStack ?? AssetManager.FindSprite(CashStackIconName);
+
+    public Sprite? CashStackIconSprite => AssetManager.FindSprite(CashStackIconName);
+
+    /// <summary>The same cash and milestones for the one location of an event.</summary>
+    internal CountrySetting CopyFor(EventSetting liveEvent)
+    {
+        var copy = (CountrySetting)MemberwiseClone();
+        copy.Id = liveEvent.Key;
+        copy.Name = liveEvent.Name;
+        copy.Locations = [liveEvent.Key];
+        return copy;
+    }
 }

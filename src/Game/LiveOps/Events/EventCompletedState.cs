@@ -6,6 +6,22 @@ public sealed class EventCompletedState : BaseNonComponent
     [JsonKey("eid")] public string Key = "";
     [JsonKey("rt")] public string RewardType = "";
 
+    public bool HasCompleted => RewardType is not ("" or EventTrophyType.None);
+
+    /// <summary>Null once the design data no longer lists the event.</summary>
+    public EventSetting? GetEventCompletedSetting => GameSettingsManager.FindEvent(Key);
+
+    public static Sprite? GetTrophySprite(string trophy) => AssetManager.FindSprite(trophy);
+
+    public static string GetRewardTitle(string trophy) => LocalizationController.Format(trophy switch
+    {
+        EventTrophyType.Bronze => "event-cup-bronze",
+        EventTrophyType.Silver => "event-cup-silver",
+        EventTrophyType.Gold => "event-cup-gold",
+        EventTrophyType.Diamond => "event-cup-diamond",
+        _ => "event-cup",
+    });
+
     public static EventCompletedState? CreateForEventId(string? eventId, string? trophy) =>
         eventId is null || trophy is null ? null : new EventCompletedState { Key = eventId, RewardType = trophy };
 }

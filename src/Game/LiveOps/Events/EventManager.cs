@@ -1,8 +1,14 @@
 namespace Greenstack.Game;
 
-/// <summary>Tells the live events from the ordinary game, and which of them the player is in.</summary>
-public sealed class EventManager : BaseGameManager<EventManager>
+/// <summary>
+/// Tells the live events from the ordinary game, knows which of them is announced, open or joined, and takes the player
+/// there. The HUD asks its questions all the time, so they leave no garbage.
+/// </summary>
+public sealed partial class EventManager : BaseGameManager<EventManager>
 {
+    /// <summary>A longer frame is a pause, and no time spent playing.</summary>
+    private const float LongestPlayedFrame = 5;
+
     public bool IsCurrentLocationEvent => IsEventId(GameStateOrNull?.CurrentLocationId);
 
     public EventSetting? CurrentLocationEventSetting =>
@@ -11,30 +17,145 @@ public sealed class EventManager : BaseGameManager<EventManager>
     public EventState? CurrentLocationEventState =>
         IsCurrentLocationEvent ? GameState.FindOrCreateEventState(GameState.CurrentLocationId) : null;
 
+    public List<EventState> AllEventsWithState => GameStateOrNull is { } state ? [.. state.AllEventState.Values] : [];
+
+    /// <summary>The events that the player could have joined, or still can.</summary>
+    public EventSetting[] LifetimeEvents => Array.FindAll(Events, row => row.StartTimestamp >= GameState.InstallTimestamp);
+
     /// <summary>Events open with the second location.</summary>
     public bool IsPlayerEligible => GameStateQuery.LocationUnlockedCount > 1;
 
-    /// <summary>The event that the player has joined and not yet settled, even if it has ended.</summary>
-    public EventState? ActivePlayerEvent
-    {
-        get
-        {
-            if (GameStateOrNull is not { } state)
-                return null;
-            foreach ((_, EventState eventState) in state.AllEventState)
-            {
-                if (eventState is { HasJoinedEvent: true, HasCollectedRewards: false })
-                    return IsPlayerEligible ? eventState : null;
-            }
-
-            return null;
-        }
-    }
+    /// <summary>The first event that is running without the player.</summary>
+    public EventSetting? FirstOpenEvent =>
+        Array.Find(Events, static row => row.IsEventLive && GameStateOrNull?.FindEventState(row.Key) is not { HasJoinedEvent: true });
 
     /// <summary>The first event that hasn't begun, but is near enough to be announced.</summary>
-    public EventSetting? NextAvailableEvent => Array.Find(GameSettingsManager.Settings.Events, static row =>
-        row.StartTimestamp > TimeManager.Time && row.StartTimestamp - TimeManager.Time <= DefaultSettings.EventComingSoonLimit);
+    public EventSetting? NextAvailableEvent =>
+        Array.Find(Events, static row => row.TimeUntilStart is > 0 and var wait && wait <= DefaultSettings.EventComingSoonLimit);
+
+    /// <summary>The event that the player has joined and not yet settled, even if it has ended.</summary>
+    public EventState? ActivePlayerEvent =>
+        FindRecord(static record => record is { HasJoinedEvent: true, HasCollectedRewards: false }) is { } joined && IsPlayerEligible
+            ? joined
+            : null;
+
+    public EventState? EventWithUncollectedRewards => FindRecord(static record => record.HasUncollectedRewards);
+
+    public bool IsIslandActive => FirstOpenEvent is not null || ActivePlayerEvent is not null || NextAvailableEvent is not null;
+
+    private static EventSetting[] Events => GameSettingsManager.Settings.Events;
 
     /// <summary>Holds for the ids of an event's location and country too.</summary>
     public static bool IsEventId(string? id) => id is not null && id.StartsWith("event", StringComparison.Ordinal);
+
+    public void StartAssignedStrainsEvent(string eventKey)
+    {
+        if (GameSettingsManager.FindEvent(eventKey) is not { EventType: EventTypes.AssignedStrains } setting
+            || GameSettingsManager.FindEventAssignedStrains(setting.StrainGroupKey) is not [_, ..] strains)
+            return;
+
+        EventState record = GameState.FindOrCreateEventState(eventKey);
+        if (!record.HasJoinedEvent)
+        {
+            record.AssignStrains(eventKey, strains);
+            GameState.restartEventTutorialData();
+            AdjustController.TrackCustomEvent("event_start");
+            Join(setting, record, []);
+        }
+
+        ResumeEvent(record);
+    }
+
+    public void StartPickStrainsEvent(string eventKey, IReadOnlyDictionary<string, int> seedsByStrain)
+    {
+        if (GameSettingsManager.FindEvent(eventKey) is not { EventType: EventTypes.PickStrains } setting)
+            return;
+
+        EventState record = GameState.FindOrCreateEventState(eventKey);
+        if (!record.HasJoinedEvent)
+        {
+            record.PickStrains(seedsByStrain);
+            Join(setting, record, record.GetSelectedStrainStatsDictionary());
+        }
+
+        ResumeEvent(record);
+    }
+
+    public void ResumeEvent(EventState record)
+    {
+        if (GameState.CurrentLocationId != record.Key)
+            TravelManager.Instance.TravelTo(record.Key, true);
+    }
+
+    public void ExitEvent() => PopupController?.Create("PopupMap");
+
+    /// <summary>What a tap on anything that stands for the events does: settle one, go back to one, or show the next.</summary>
+    public void OpenEventFlow()
+    {
+        if (EventWithUncollectedRewards is { } ended)
+        {
+            PopupController?.HideAll();
+            ShowEventEndFor(ended);
+        }
+        else if (ActivePlayerEvent is { } joined)
+        {
+            ResumeEvent(joined);
+        }
+        else if ((FirstOpenEvent ?? NextAvailableEvent) is { } next)
+        {
+            PopupController?.Get<PopupEventBegin>().ShowForEvent(next);
+        }
+    }
+
+    public override void OnConfigReloaded()
+    {
+        if (hasStartedUp)
+            RemoveUnlistedEvents();
+    }
+
+    protected override void OnStart() => StartRoutine(StartUp());
+
+    protected override void OnUpdate()
+    {
+        if (!hasStartedUp || CurrentLocationEventState is not { } record)
+            return;
+        if (FrameTime.Delta <= LongestPlayedFrame)
+            record.GameTimeSpentInEvent += FrameTime.Delta;
+        if (record.EventSetting is { HasEventEnded: true })
+            ShowEventEndFor(record);
+    }
+
+    private static EventState? FindRecord(Func<EventState, bool> matches)
+    {
+        if (GameStateOrNull is not { } state)
+            return null;
+        foreach ((_, EventState record) in state.AllEventState)
+        {
+            if (matches(record))
+                return record;
+        }
+
+        return null;
+    }
+
+    private static void Join(EventSetting setting, EventState record, Dictionary<string, object> stats)
+    {
+        record.StartedTimestamp = TimeManager.Time;
+        record.LocationState.IsUnlocked = true;
+        record.SessionCountAtStart = GameState.SessionCount;
+        record.GameTimeSpentInEvent = 0;
+
+        stats["event_id"] = record.Key;
+        stats["event_time_left"] = record.EventTimeLeftWhenJoined;
+        stats["player_max_seeds"] = StrainStateQuery.MaxSeedsAvailable;
+        foreach (RarityLevels rarity in Enum.GetValues<RarityLevels>())
+            stats[$"highest_level_{rarity.ToString().ToLowerInvariant()}"] = StrainStateQuery.GetHighestLevelByRarity(rarity);
+        AnalyticsManager.Send("event_start", stats);
+
+        if (setting.StrainSortOrderDefault is EventStrainSortOptions.HighToLow or EventStrainSortOptions.LowToHigh)
+            GameState.EventStrainSortOrder = setting.StrainSortOrderDefault;
+        SoundPlayer.Current.Play("Event-Started");
+        GameStateQuery.ClearAllCaches();
+        GameStateSaveManager.Instance.Save();
+    }
 }

@@ -34,4 +34,12 @@ public sealed class EventRewardSetting : BaseNonComponent
     public Sprite? TrophySprite => AssetManager.FindSprite(TrophyName);
 
     public bool AwardsStrain => Rewards is [{ RewardType: RewardDropTypes.Strain }, ..];
+
+    public string Title => LocalizationController.Format(
+        TitleKey, GoalType == EventObjectiveGoalTypes.Cash ? GoalTargetDouble.ToFigure() : GoalTarget, GoalTarget2);
+
+    /// <summary>The strain that the goal gives, if the design data has it.</summary>
+    public StrainSetting? AwardedStrain => AwardsStrain ? GameSettingsManager.FindStrain(Rewards[0].StrainId) : null;
+
+    public bool AppliesTo(bool isLegendaryEligible) => isLegendaryEligible ? !RequiresNoLegendary : !RequiresLegendary;
 }

@@ -13,7 +13,7 @@ public sealed class EventSetting : BaseNonComponent
     [JsonKey("sts")] public long StartTimestamp;
     [JsonKey("ets")] public long EndTimestamp;
 
-    /// <summary>The id under which its curves and managers are found.</summary>
+    /// <summary>The id of its curves and managers, and of the location that it copies if it has none of its own.</summary>
     [JsonKey("l")] public string LocationBalanceId = "";
 
     [JsonKey("sg")] public string StrainGroupKey = "";
@@ -28,6 +28,8 @@ public sealed class EventSetting : BaseNonComponent
 
     public CurrencySkin? CashSkin => CurrencySkin.Find(CashSkinName);
 
+    private Sprite? mEventIcon;
+
     public string EventId => Key;
 
     public string CountryId => Key;
@@ -41,4 +43,17 @@ public sealed class EventSetting : BaseNonComponent
     public long TimeRemaining => IsEventLive ? EndTimestamp - TimeManager.Time : 0;
 
     public EventRewardSetting[] Rewards => GameSettingsManager.FindEventRewards(EventRewardGroup);
+
+    public long TimeUntilStart => Math.Max(0, StartTimestamp - TimeManager.Time);
+
+    /// <summary>The key of the goal that gives the event's strain; empty when none does.</summary>
+    public string ItemRewardKey => StrainReward?.Key ?? "";
+
+    public Sprite? IconSprite => IconName.Length > 0 ? AssetManager.FindSprite(IconName) : null;
+
+    public Sprite? DefaultIcon => AssetManager.FindSprite("Trophy-Sillouette");
+
+    public Sprite? EventIcon => mEventIcon ??= IconSprite ?? StrainReward?.Rewards[0].IconSprite ?? DefaultIcon;
+
+    private EventRewardSetting? StrainReward => Array.FindLast(Rewards, reward => reward.AwardsStrain);
 }

@@ -4,7 +4,7 @@ namespace Greenstack.Game;
 /// The player's record of one live event, which may exist before they have joined it.
 /// The event's key is also the id of its location and of the country that holds its cash.
 /// </summary>
-public sealed class EventState(string key) : BaseNonComponent
+public sealed partial class EventState(string key) : BaseNonComponent
 {
     private const float AdBoostOfUnknownEvent = 2;
 
@@ -43,6 +43,22 @@ public sealed class EventState(string key) : BaseNonComponent
     public bool HasJoinedEvent => StartedTimestamp > 0;
 
     public bool HasEventEnded => EventSetting?.HasEventEnded ?? true;
+
+    public bool HasUncollectedRewards => HasJoinedEvent && !HasCollectedRewards && HasEventEnded;
+
+    public long EndTimestamp => EventSetting?.EndTimestamp ?? TimeManager.MinTimeValue;
+
+    public long TimeRemaining => EventSetting?.TimeRemaining ?? 0;
+
+    public long EventTimeLeftWhenJoined => EndTimestamp - StartedTimestamp;
+
+    public string CountryId => Key;
+
+    public IReadOnlyCollection<string> StrainsInDeck => EventStrains.Keys;
+
+    public string[] PurchasedEventOffers => [.. EventOffers.Where(offer => offer.DidPurchase).Select(offer => offer.OfferId)];
+
+    public string EventOfferInterstitialTimerId => $"EV_Offer_{Key}";
 
     public int EventSessionNumber => GameState.SessionCount - SessionCountAtStart + 1;
 
@@ -96,6 +112,36 @@ public sealed class EventState(string key) : BaseNonComponent
     public EventStrainState FindOrCreateStrainState(string strainKey) =>
         FindStrainState(strainKey) ?? (EventStrains[strainKey] =
             EventStrainState.FromStrainState(Key, GameState.FindOrCreateStrainState(strainKey, GameState.FirstLocationId)));
+
+    /// <summary>Replaces the deck with the strains that an event gives to everybody.</summary>
+    public void AssignStrains(string eventKey, IEnumerable<EventAssignedStrain> rows)
+    {
+        EventStrains = [];
+        foreach (EventAssignedStrain row in rows)
+        {
+            EventStrains[row.StrainId] =
+                new EventStrainState(row.StrainId) { EventId = eventKey, Level = row.StrainLevel, EventSeedCount = row.SeedCount };
+        }
+    }
+
+    /// <summary>Replaces the deck with seeds of the player's own strains, which keep their levels.</summary>
+    public void PickStrains(IReadOnlyDictionary<string, int> seedsByStrain)
+    {
+        EventStrains = [];
+        foreach ((string strainKey, int seeds) in seedsByStrain)
+            FindOrCreateStrainState(strainKey).EventSeedCount = seeds;
+    }
+
+    public EventOfferState? FindOffer(string? offerId)
+    {
+        foreach (EventOfferState offer in EventOffers)
+        {
+            if (offer.OfferId == offerId)
+                return offer;
+        }
+
+        return null;
+    }
 
     public ManagerState? FindManagerState(string? managerKey) =>
         managerKey is null ? null : EventManagers.GetValueOrDefault(managerKey);

@@ -28,4 +28,13 @@ public sealed class PlotGroupSetting : BaseNonComponent
 
     /// <summary>How many rooms it takes to hold so many plots.</summary>
     public static int RoomsFor(int plotCount) => (plotCount + PlotsPerRoom - 1) / PlotsPerRoom;
+
+    /// <summary>The same room in another location, which needs no other to be built.</summary>
+    internal PlotGroupSetting CopyFor(string locationId)
+    {
+        var copy = (PlotGroupSetting)MemberwiseClone();
+        copy.PlotGroupId = $"{locationId}-g{RoomNumber}";
+        copy.LocationId = copy.LocationUnlockReq = locationId;
+        return copy;
+    }
 }

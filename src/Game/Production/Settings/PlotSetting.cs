@@ -27,4 +27,13 @@ public sealed class PlotSetting : BaseNonComponent
 
     /// <summary>How many times <see cref="InitialPrice"/> the step up from a level costs.</summary>
     public double GetUpgradePriceForLevel(int level) => Math.Pow(PriceMultipler, level - 1);
+
+    /// <summary>The same plot in another location.</summary>
+    internal PlotSetting CopyFor(string locationId)
+    {
+        var copy = (PlotSetting)MemberwiseClone();
+        copy.Key = KeyOf(locationId, Index);
+        copy.LocationId = locationId;
+        return copy;
+    }
 }

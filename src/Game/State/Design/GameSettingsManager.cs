@@ -55,10 +55,10 @@ public sealed partial class GameSettingsManager : BaseGameManager<GameSettingsMa
         : null;
 
     public LocationPrestigeSetting? FindLocationPrestige(string? locationId, int number) =>
-        First(CollectionsMarshal.AsSpan(Lookup(Settings.LocationPrestige, locationId)), number,
+        First(CollectionsMarshal.AsSpan(FindRenovations(locationId)), number,
             static (row, n) => row.Number == n);
 
-    public int GetMaxPrestigeCount(string? locationId) => Lookup(Settings.LocationPrestige, locationId)?.Count ?? 0;
+    public int GetMaxPrestigeCount(string? locationId) => FindRenovations(locationId)?.Count ?? 0;
 
     public List<CurveSetting>? FindCurve(string? curveId) => Lookup(Settings.Curves, curveId);
 
@@ -130,6 +130,9 @@ public sealed partial class GameSettingsManager : BaseGameManager<GameSettingsMa
 
         return null;
     }
+
+    private List<LocationPrestigeSetting>? FindRenovations(string? locationId) =>
+        Lookup(Settings.LocationPrestige, locationId) ?? Lookup(Index.BorrowedRenovations, locationId);
 
     private ManagerSetting[] CollectManagers(string countryId)
     {

@@ -1,19 +1,26 @@
 namespace Greenstack.Game;
 
 /// <summary>A document's much-used rows by their keys. Of two equal keys the first counts.</summary>
-internal sealed class RowIndex(GameSettings settings)
+internal sealed class RowIndex(GameSettings settings, EventVenues venues)
 {
+    public RowIndex(GameSettings settings)
+        : this(settings, new EventVenues(settings))
+    {
+    }
+
     public GameSettings Settings { get; } = settings;
 
-    public Dictionary<string, LocationGameSettings> Locations { get; } = By(settings.LocationSettings, row => row.LocationId);
+    public Dictionary<string, LocationGameSettings> Locations { get; } = By(venues.Locations, row => row.LocationId);
 
-    public Dictionary<string, CountrySetting> Countries { get; } = By(settings.Countries, row => row.Id);
+    public Dictionary<string, CountrySetting> Countries { get; } = By(venues.Countries, row => row.Id);
+
+    public Dictionary<string, List<LocationPrestigeSetting>> BorrowedRenovations { get; } = venues.BorrowedRenovations;
 
     public Dictionary<string, PlotSetting> Plots { get; } =
-        By(settings.LocationSettings.SelectMany(location => location.Plots), row => row.Key);
+        By(venues.Locations.SelectMany(location => location.Plots), row => row.Key);
 
     public Dictionary<string, PlotGroupSetting> PlotGroups { get; } =
-        By(settings.LocationSettings.SelectMany(location => location.PlotGroups), row => row.PlotGroupId);
+        By(venues.Locations.SelectMany(location => location.PlotGroups), row => row.PlotGroupId);
 
     public Dictionary<string, StrainSetting> Strains { get; } = By(settings.Strains, row => row.Key);
 

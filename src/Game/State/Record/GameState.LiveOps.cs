@@ -36,12 +36,15 @@ public sealed partial class GameState
         }
     }
 
+    /// <summary>Whether an event that the player met now would offer them its legendary rewards.</summary>
+    public bool IsLegendaryEligible => FindOrCreateCountryState(LegendaryCountryId).IsUnlocked;
+
     public EventState? FindEventState(string? eventId) => Find(AllEventState, eventId);
 
     public EventState FindOrCreateEventState(string eventId) =>
         FindEventState(eventId) ?? FindOrAdd(AllEventState, eventId, id => new EventState(id)
         {
-            LegendaryEligible = FindOrCreateCountryState(LegendaryCountryId).IsUnlocked,
+            LegendaryEligible = IsLegendaryEligible,
         });
 
     public TournamentEventState FindOrCreateTournamentState(string tournamentId) =>

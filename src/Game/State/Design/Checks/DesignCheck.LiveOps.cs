@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Greenstack.Game;
 
 // Goals, events and tournaments.
@@ -20,8 +22,9 @@ public sealed partial class DesignCheck
         foreach (EventSetting liveEvent in settings.Events)
         {
             Require(EventManager.IsEventId(liveEvent.Key), liveEvent.Key, "Key must begin with \"event\"");
-            Require(locations.Contains(liveEvent.Key) && countries.Contains(liveEvent.Key), liveEvent.Key,
-                "needs a location and a country of the same id");
+            string venue = locations.Contains(liveEvent.Key) ? liveEvent.Key : liveEvent.LocationBalanceId;
+            Require(EventManager.IsEventId(venue) && locations.Contains(venue) && countries.Contains(venue), liveEvent.Key,
+                "needs a location and a country of the same id, or an event's as its LocationBalanceId");
             Above(liveEvent.StartTimestamp, liveEvent.EndTimestamp, liveEvent.Key);
             Refers(liveEvent.EventRewardGroup, rewardGroups, liveEvent.Key);
             if (liveEvent.EventType == EventTypes.AssignedStrains)
@@ -32,7 +35,11 @@ public sealed partial class DesignCheck
             Refers(assigned.StrainId, strains, assigned.EventKey);
         Keys(settings.EventRewards, row => row.Key);
         foreach (EventRewardSetting goal in settings.EventRewards)
+        {
+            Require(double.TryParse(goal.GoalTarget, CultureInfo.InvariantCulture, out _)
+                || goal.GoalType == EventObjectiveGoalTypes.AllMax, goal.Key, "GoalTarget must be a number");
             Array.ForEach(goal.Rewards, drop => CheckDrop(drop, goal.Key));
+        }
     }
 
     private void CheckTournaments()

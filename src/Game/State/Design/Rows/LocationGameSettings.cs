@@ -54,6 +54,17 @@ public sealed class LocationGameSettings : BaseNonComponent
 
     public string CoinManyName => CurrencyName("Coin.Many");
 
+    /// <summary>The same shop under the key of an event, which is a country of its own.</summary>
+    internal LocationGameSettings CopyFor(EventSetting liveEvent)
+    {
+        var copy = (LocationGameSettings)MemberwiseClone();
+        copy.LocationId = copy.CountryId = liveEvent.Key;
+        copy.EventName = liveEvent.Name;
+        copy.PlotGroups = Array.ConvertAll(PlotGroups, group => group.CopyFor(liveEvent.Key));
+        copy.Plots = Array.ConvertAll(Plots, plot => plot.CopyFor(liveEvent.Key));
+        return copy;
+    }
+
     private MilestoneSetting[] OwnOrShared(MilestoneSetting[]? ofCountry)
     {
         if (ofCountry is null)

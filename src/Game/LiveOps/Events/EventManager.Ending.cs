@@ -1,0 +1,204 @@
+namespace Greenstack.Game;
+
+// The end of an event: the way back, the crate, and what is left to clear away.
+public sealed partial class EventManager
+{
+    /// <summary>After a journey that failed, its message has this long before the next attempt.</summary>
+    private const float SecondsBetweenJourneys = 4;
+
+    private bool isPendingEventEnd;
+    private bool hasStartedUp;
+
+    /// <summary>Brings the player to an ordinary location, however many attempts that takes, and then calls back.</summary>
+    public void returnToMainland(Action callback)
+    {
+        string? previous = GameState.PreviousLocationId;
+        ReturnTo(string.IsNullOrEmpty(previous) || IsEventId(previous) ? GameState.FirstLocationId : previous, callback);
+    }
+
+    /// <summary>Leaves the event, then offers its crate. One in which nothing was won ends without a word.</summary>
+    public void ShowEventEndFor(EventState record)
+    {
+        if (isPendingEventEnd || record.HasCollectedRewards)
+            return;
+        isPendingEventEnd = true;
+        returnToMainland(() =>
+        {
+            isPendingEventEnd = false;
+            if (record.HasCollectedRewards)
+                return;
+            if (record.ClearedGoalCount > 0)
+                EventScreens.Instance?.ShowEndWhenQuiet(record);
+            else
+                Settle(record);
+        });
+    }
+
+    /// <summary>Leaves the event, keeps its trophy and opens its crate.</summary>
+    public void CollectRewardsForEvent(EventState record)
+    {
+        if (record.HasCollectedRewards)
+            return;
+        returnToMainland(() =>
+        {
+            // A second claim may have been on its way back too.
+            if (record.HasCollectedRewards)
+                return;
+            if (record.HighestTrophyEarned is not ("" or EventTrophyType.None) and var trophy)
+                GameState.FindOrCreateEventCompletedState(record.Key, trophy);
+            Settle(record);
+            OpenCrate(record.GetEarnedRewardsLootBox());
+        });
+    }
+
+    /// <summary>Removes every trace of an event but its trophy.</summary>
+    public void RemoveEventState(string eventKey)
+    {
+        RemoveTimers(eventKey);
+        GameState.AllEventState.Remove(eventKey);
+        GameState.AllCountriesState.Remove(eventKey);
+        GameState.AllGrowLocationsState.Remove(eventKey);
+        foreach (ConsumableBoostSetting boost in GameSettingsManager.Settings.ConsumableBoosts)
+        {
+            if (boost.LocationLimited == eventKey)
+                InventoryManager.RemoveItem(boost.Key);
+        }
+
+        if (GameSettingsManager.FindEvent(eventKey) is { } setting)
+            InventoryManager.RemoveItem(setting.TutorialBoostDropId);
+        GameStateQuery.ClearAllCaches();
+    }
+
+    /// <summary>For developers: as if the player had never met an event.</summary>
+    public void ResetAllEvents() => ReturnTo(GameState.FirstLocationId, () =>
+    {
+        KeysWithTraces().ForEach(RemoveEventState);
+        GameState.AllEventCompletedState = [];
+    });
+
+    /// <summary>Clears away the events that are over and owe nothing, and keeps each event's best trophy.</summary>
+    public void CleanupEventStateData()
+    {
+        if (GameStateOrNull is not { } state)
+            return;
+        state.AllEventCompletedState =
+        [
+            .. state.AllEventCompletedState.Distinct(new EventCompletedStateComparer())
+                .GroupBy(trophy => trophy.Key, (_, won) => won.MaxBy(trophy => EventTrophyType.GetOrder(trophy.RewardType))!),
+        ];
+
+        RemoveUnlistedEvents();
+        foreach (string key in KeysWithTraces())
+        {
+            bool isSpent = state.FindEventState(key) is not { } record
+                || record is { EventSetting.HasEventEnded: true, HasUncollectedRewards: false };
+            if (isSpent)
+                RemoveAfterLeaving(key);
+        }
+    }
+
+    private static List<string> KeysWithTraces() =>
+        [.. GameState.AllEventState.Keys.Union(GameState.AllGrowLocationsState.Keys.Where(IsEventId))];
+
+    private static void RemoveTimers(string eventKey)
+    {
+        if (GameState.FindEventState(eventKey) is { } record)
+        {
+            TimerManager.RemoveTimer(record.EventOfferInterstitialTimerId);
+            record.ActiveBoosts.ForEach(boost => TimerManager.RemoveTimer(boost.TimerKey));
+        }
+
+        if (GameState.FindLocationState(eventKey) is not { } location)
+            return;
+        TimerManager.RemoveTimer(location.ExpansionTimerKey);
+        TimerManager.RemoveTimer(GlobalAdBoostManager.Instance.LocationBoostTimerId(eventKey));
+        foreach (ManagerLocationState manager in location.Managers)
+        {
+            TimerManager.RemoveTimer(manager.ActiveTimerId);
+            TimerManager.RemoveTimer(manager.CooldownTimerId);
+        }
+    }
+
+    private static void OpenCrate(LootBoxSetting crate)
+    {
+        if (crate.BoxEntries.Length == 0 || PopupController?.Create<PopupCrateOpen>() is not { } screen)
+            return;
+        screen.SetOriginCrateIcon(crate.CrateSkinType);
+        screen.OpenLootBox(crate);
+    }
+
+    private static void sendEventEndClaimStat(EventState record)
+    {
+        AdjustController.TrackCustomEvent("event_end_claimed");
+        AnalyticsManager.Send("event_end_claim", record.GetProgressStatsDictionary());
+    }
+
+    /// <summary>
+    /// Nothing is judged before the play scene stands: until the boot has fetched the time and the design data, an event
+    /// may look unlisted only because the packaged tables don't date it.
+    /// </summary>
+    private IEnumerator<Wait> StartUp()
+    {
+        yield return Wait.Until(static () => GameScene is not null && GameStateOrNull is not null);
+        yield return Wait.NextFrame;
+        hasStartedUp = true;
+        CleanupEventStateData();
+    }
+
+    private void Settle(EventState record)
+    {
+        sendEventEndClaimStat(record);
+        record.HasCollectedRewards = true;
+        RemoveEventState(record.Key);
+        GameStateSaveManager.Instance.Save();
+    }
+
+    /// <summary>A document without any events says nothing about the player's.</summary>
+    private void RemoveUnlistedEvents()
+    {
+        if (Events.Length > 0)
+            KeysWithTraces().FindAll(key => GameSettingsManager.FindEvent(key) is null).ForEach(RemoveAfterLeaving);
+    }
+
+    /// <summary>The scene would make the records anew for as long as the player stands in them.</summary>
+    private void RemoveAfterLeaving(string eventKey)
+    {
+        if (GameState.CurrentLocationId == eventKey)
+            ReturnTo(GameState.FirstLocationId, () => RemoveEventState(eventKey));
+        else
+            RemoveEventState(eventKey);
+    }
+
+    private void ReturnTo(string locationId, Action callback)
+    {
+        if (!IsCurrentLocationEvent)
+        {
+            callback();
+            return;
+        }
+
+        ReplantingModeManager.Instance.IsReplanting = false;
+        StartRoutine(TravelBack(locationId, callback));
+    }
+
+    private IEnumerator<Wait> TravelBack(string locationId, Action callback)
+    {
+        TravelManager travel = TravelManager.Instance;
+        yield return Wait.Until(static () => GameScene is not null && PopupController is not null);
+        while (IsCurrentLocationEvent)
+        {
+            if (!travel.IsTraveling)
+            {
+                PopupController?.HideAll();
+                travel.TravelTo(locationId, true);
+            }
+
+            yield return Wait.Until(() => !travel.IsTraveling);
+            if (IsCurrentLocationEvent)
+                yield return Wait.Seconds(SecondsBetweenJourneys);
+        }
+
+        yield return Wait.NextFrame;
+        callback();
+    }
+}

@@ -1,0 +1,116 @@
+namespace Greenstack.Game;
+
+// The event's goals, and what they have earned.
+public sealed partial class EventState
+{
+    /// <summary>The event's goals for this player, who meets either the legendary ones or their stand-ins.</summary>
+    public EventRewardSetting[] Rewards => Array.FindAll(EventSetting?.Rewards ?? [], row => row.AppliesTo(LegendaryEligible));
+
+    /// <summary>The first cash goal that the event's earnings haven't reached. Asked with every sale, so it makes no list.</summary>
+    public EventRewardSetting? NextCashGoalReward
+    {
+        get
+        {
+            string? group = EventSetting?.EventRewardGroup;
+            double earned = CountryState.LifeTimeEarning;
+            foreach (EventRewardSetting row in GameSettingsManager.Settings.EventRewards)
+            {
+                if (row.RewardGroup == group && row.GoalType == EventObjectiveGoalTypes.Cash
+                    && row.AppliesTo(LegendaryEligible) && row.GoalTargetDouble > earned)
+                    return row;
+            }
+
+            return null;
+        }
+    }
+
+    public EventRewardSetting? EventAwardStrain => Array.Find(Rewards, row => row.AwardsStrain);
+
+    public List<EventRewardGoalState> AllClearedGoals => RewardGoalState.FindAll(goal => goal.HasHitTargetValue);
+
+    public int ClearedGoalCount
+    {
+        get
+        {
+            int count = 0;
+            foreach (EventRewardGoalState goal in RewardGoalState)
+                count += goal.HasHitTargetValue ? 1 : 0;
+            return count;
+        }
+    }
+
+    /// <summary>One of <see cref="EventTrophyType"/>.</summary>
+    public string HighestTrophyEarned => RewardGoalState
+        .Where(goal => goal.HasEarnedTrophy)
+        .Select(goal => goal.RewardSetting!.TrophyName)
+        .Prepend(EventTrophyType.None)
+        .MaxBy(EventTrophyType.GetOrder)!;
+
+    public EventRewardGoalState? FindRewardGoalState(string? rewardKey)
+    {
+        foreach (EventRewardGoalState goal in RewardGoalState)
+        {
+            if (goal.RewardKey == rewardKey)
+                return goal;
+        }
+
+        return null;
+    }
+
+    /// <summary>Null for a goal that the design data lacks, or that nothing can measure.</summary>
+    public EventRewardGoalState? FindOrCreateRewardGoalState(string rewardKey)
+    {
+        if (FindRewardGoalState(rewardKey) is { } known)
+            return known;
+        var goal = EventRewardGoalState.CreateForSetting(this, GameSettingsManager.FindEventReward(rewardKey));
+        if (goal is not null)
+            RewardGoalState.Add(goal);
+        return goal;
+    }
+
+    public bool HasCleared(EventRewardSetting reward) => FindRewardGoalState(reward.Key) is { HasHitTargetValue: true };
+
+    /// <summary>The crate at the end: all that the cleared goals give, in the look of the best trophy.</summary>
+    public LootBoxSetting GetEarnedRewardsLootBox()
+    {
+        string boxId = $"{Key}_rewards";
+        CrateSkinType look = EventTrophyType.GetCrateType(HighestTrophyEarned);
+        IEnumerable<LootBoxEntrySetting?> lines = AllClearedGoals
+            .SelectMany(goal => goal.RewardSetting?.Rewards ?? [])
+            .Select(drop => LootBoxEntrySetting.CreateFromEventReward(drop, boxId, look));
+        return new LootBoxSetting { Id = boxId, BoxEntries = [.. lines.OfType<LootBoxEntrySetting>()] };
+    }
+
+    /// <summary>The deck, as the analytics take it.</summary>
+    public Dictionary<string, object> GetSelectedStrainStatsDictionary()
+    {
+        Dictionary<string, object> stats = new()
+        {
+            ["selected_seed_count"] = EventStrains.Values.Sum(strain => strain.EventSeedCount),
+            ["selected_strain_count"] = EventStrains.Count,
+        };
+        foreach (RarityLevels rarity in Enum.GetValues<RarityLevels>())
+        {
+            EventStrainState[] strains = [.. EventStrains.Values.Where(strain => strain.StrainSetting?.Rarity == rarity)];
+            string name = rarity.ToString().ToLowerInvariant();
+            stats[$"selected_{name}_count"] = strains.Length;
+            stats[$"selected_{name}_seeds"] = strains.Sum(strain => strain.EventSeedCount);
+        }
+
+        return stats;
+    }
+
+    /// <summary>The deck and how far the player has come, as the analytics take them.</summary>
+    public Dictionary<string, object> GetProgressStatsDictionary() => new(GetSelectedStrainStatsDictionary())
+    {
+        ["event_id"] = Key,
+        ["event_pps"] = GameStateQuery.LocationHighestPPS(LocationState),
+        ["event_prestige_level"] = LocationState.DisplayPrestigeLevel,
+        ["event_session_count"] = EventSessionNumber,
+        ["event_game_time"] = GameTimeSpentInEvent,
+        ["event_gem_spend"] = GemsSpentInEvent,
+        ["event_time_remain_at_join"] = EventTimeLeftWhenJoined,
+        ["highest_trophy"] = HighestTrophyEarned,
+        ["rewards_earned_count"] = ClearedGoalCount,
+    };
+}

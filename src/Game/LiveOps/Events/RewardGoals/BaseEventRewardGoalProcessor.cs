@@ -1,0 +1,32 @@
+namespace Greenstack.Game;
+
+/// <summary>Measures one kind of an event's goals. It is asked every frame, so measuring must leave no garbage.</summary>
+public abstract class BaseEventRewardGoalProcessor(EventRewardGoalState goalState) : BaseNonComponent
+{
+    public EventRewardGoalState GoalState { get; } = goalState;
+
+    public abstract double CurrentValue { get; }
+
+    /// <summary>Shown in place of the row's title.</summary>
+    public virtual string? CustomTitle => null;
+
+    public bool HasCustomTitle => !string.IsNullOrEmpty(CustomTitle);
+
+    public virtual double StartingCounterForState(EventRewardGoalState goal) => 0;
+
+    public virtual double ValueAtStartForState(EventRewardGoalState goal) => CurrentValue;
+
+    public virtual string CustomDataForState(EventRewardGoalState goal) => "";
+
+    /// <summary>For most kinds, the row's first target.</summary>
+    public virtual double GetTargetValue(EventRewardGoalState goal) => goal.RewardSetting?.GoalTargetDouble ?? 0;
+
+    /// <summary>For a kind that counts what happens: called as the player arrives at the event.</summary>
+    public virtual void AddListeners()
+    {
+    }
+
+    public virtual void RemoveListeners()
+    {
+    }
+}

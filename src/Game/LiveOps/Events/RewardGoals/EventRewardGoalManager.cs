@@ -1,0 +1,98 @@
+namespace Greenstack.Game;
+
+/// <summary>Gives the player an event's goals as they arrive, watches them while they stay, and announces each once.</summary>
+public sealed class EventRewardGoalManager : BaseGameManager<EventRewardGoalManager>
+{
+    private static bool MayAnnounce =>
+        !TimeManager.IsSyncing && PopupController is { IsPopupVisible: false } && ToastManager is not null;
+
+    public static BaseEventRewardGoalProcessor? GetProcessor(string goalType, EventRewardGoalState goal)
+    {
+        BaseEventRewardGoalProcessor? processor = goalType switch
+        {
+            EventObjectiveGoalTypes.Row => new EventRewardRowProcessor(goal),
+            EventObjectiveGoalTypes.RowLevel => new EventRewardRowLevelProcessor(goal),
+            EventObjectiveGoalTypes.Room => new EventRewardRoomProcessor(goal),
+            EventObjectiveGoalTypes.Renovate => new EventRewardRenovateProcessor(goal),
+            EventObjectiveGoalTypes.Cash => new EventRewardCashProcessor(goal),
+            EventObjectiveGoalTypes.AllMax => new EventRewardAllMaxProcessor(goal),
+            EventObjectiveGoalTypes.ManagerCount => new EventRewardManagerCountProcessor(goal),
+            _ => null,
+        };
+        if (processor is null)
+            Log.Error($"EventRewardGoalManager::Unable to find RewardGoal Processor for type: {goalType}");
+        return processor;
+    }
+
+    /// <summary>Makes the records of the goals at the current location, if it is an event's.</summary>
+    public void AddGoalListeners()
+    {
+        if (EventManager.CurrentLocationEventState is not { } eventState)
+            return;
+        foreach (EventRewardSetting row in eventState.Rewards)
+        {
+            BaseEventRewardGoalProcessor? processor = eventState.FindOrCreateRewardGoalState(row.Key)?.GoalProcessor;
+            processor?.RemoveListeners();
+            processor?.AddListeners();
+        }
+    }
+
+    public void RemoveGoalListeners() =>
+        EventManager.CurrentLocationEventState?.RewardGoalState.ForEach(goal => goal.GoalProcessor?.RemoveListeners());
+
+    /// <summary>Drops the goals that the design data no longer has, and adds those that it has gained.</summary>
+    public void ScanForInvalidGoals()
+    {
+        // A document that doesn't know the event can't speak for its goals.
+        if (EventManager.ActivePlayerEvent is { EventSetting: not null } joined)
+            joined.RewardGoalState.RemoveAll(goal => goal.RewardSetting is null);
+        AddGoalListeners();
+    }
+
+    protected override void OnStart()
+    {
+        Listen(GameEvents.OnGameConfigReloaded, ScanForInvalidGoals);
+        Listen(GameEvents.OnLocationChanged, AddGoalListeners);
+        Listen(GameEvents.OnBeforeLocationChange, RemoveGoalListeners);
+        ScanForInvalidGoals();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (EventManager.CurrentLocationEventState is not { } eventState)
+            return;
+        foreach (EventRewardGoalState goal in eventState.RewardGoalState)
+        {
+            if (!goal.HasHitTargetValue && goal.Progress >= 1)
+            {
+                goal.HasHitTargetValue = true;
+                goal.GameTimeWhenFinished = GameState.TimeSpentInGame;
+            }
+
+            if (goal is { HasHitTargetValue: true, HasAlertedWhenFinished: false } && MayAnnounce)
+                Announce(eventState, goal);
+        }
+    }
+
+    private static void Announce(EventState eventState, EventRewardGoalState goal)
+    {
+        goal.HasAlertedWhenFinished = true;
+        if (goal.RewardSetting is not { } reward)
+            return;
+
+        string text = LocalizationController.Format("event-goal-completed");
+        if (eventState.EventSetting?.GoalType == EventGoalTypes.Objective)
+            text += $" {goal.Description}";
+        ToastManager?.CreateToast(reward.Rewards.FirstOrDefault()?.IconSprite, text);
+        SoundManager.Play("Goal-Completed");
+        DooberController?.DropTrophy(reward, default, null);
+        DooberController?.DropEventStrain(reward, default, null);
+
+        AnalyticsManager.Send("event_goal_completed", new(eventState.GetProgressStatsDictionary())
+        {
+            ["goal_id"] = goal.RewardKey,
+            ["event_time_left"] = eventState.TimeRemaining,
+            ["event_time_since_join"] = TimeManager.TimeSince(eventState.StartedTimestamp),
+        });
+    }
+}

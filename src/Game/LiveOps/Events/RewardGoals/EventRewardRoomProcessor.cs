@@ -1,0 +1,7 @@
+namespace Greenstack.Game;
+
+/// <summary>The grow rooms that stand, the first included.</summary>
+public sealed class EventRewardRoomProcessor(EventRewardGoalState goalState) : BaseEventRewardGoalProcessor(goalState)
+{
+    public override double CurrentValue => GoalState.LocationState.ExpansionsAdded + 1;
+}

@@ -1,0 +1,13 @@
+namespace Greenstack.Game;
+
+/// <summary>The level of one table: the row's first target names the table, its second the level.</summary>
+public sealed class EventRewardRowLevelProcessor(EventRewardGoalState goalState) : BaseEventRewardGoalProcessor(goalState)
+{
+    public int PlotIndex => (int)(GoalState.RewardSetting?.GoalTargetDouble ?? 0);
+
+    public int LevelRequired => int.TryParse(GoalState.RewardSetting?.GoalTarget2, out int level) ? level : 0;
+
+    public override double CurrentValue => GoalState.LocationState.FindOrCreatePlot(PlotIndex).Level;
+
+    public override double GetTargetValue(EventRewardGoalState goal) => LevelRequired;
+}

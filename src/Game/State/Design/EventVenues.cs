@@ -1,0 +1,39 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// The places of a document, with those that its events borrow. An event that has no location of its own plays in a copy
+/// of the one that its balance id names, so that a calendar of many events needs only one shop in the document.
+/// </summary>
+internal sealed class EventVenues
+{
+    public EventVenues(GameSettings settings)
+    {
+        Locations = [.. settings.LocationSettings];
+        Countries = [.. settings.Countries];
+        foreach (EventSetting liveEvent in settings.Events)
+        {
+            if (!Array.Exists(settings.LocationSettings, row => row.LocationId == liveEvent.Key))
+                Borrow(settings, liveEvent);
+        }
+    }
+
+    public List<LocationGameSettings> Locations { get; }
+
+    public List<CountrySetting> Countries { get; }
+
+    public Dictionary<string, List<LocationPrestigeSetting>> BorrowedRenovations { get; } = [];
+
+    private void Borrow(GameSettings settings, EventSetting liveEvent)
+    {
+        string venue = liveEvent.LocationBalanceId;
+        if (!EventManager.IsEventId(venue)
+            || Array.Find(settings.LocationSettings, row => row.LocationId == venue) is not { } location
+            || Array.Find(settings.Countries, row => row.Id == venue) is not { } country)
+            return;
+
+        Locations.Add(location.CopyFor(liveEvent));
+        Countries.Add(country.CopyFor(liveEvent));
+        if (settings.LocationPrestige.TryGetValue(venue, out List<LocationPrestigeSetting>? renovations))
+            BorrowedRenovations[liveEvent.Key] = renovations;
+    }
+}
