@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 /// <summary>Confetti and sparks that drift down over a celebration, in a rectangle around the widget's place.</summary>
 public sealed class Confetti : Widget
 {
-    private static readonly string[] Pieces = [.. Enumerable.Range(1, 7).Select(number => $"ui/confetti-{number}")];
+    public static readonly IReadOnlyList<string> Pieces = [.. Enumerable.Range(1, 7).Select(number => $"ui/confetti-{number}")];
 
     private readonly ParticleEmitter burst = new(new ParticleStyle
     {

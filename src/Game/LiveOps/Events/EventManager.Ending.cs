@@ -150,7 +150,7 @@ public sealed partial class EventManager
         sendEventEndClaimStat(record);
         record.HasCollectedRewards = true;
         RemoveEventState(record.Key);
-        GameStateSaveManager.Instance.Save();
+        GameStateSaveManager.Instance.RequestSave();
     }
 
     /// <summary>A document without any events says nothing about the player's.</summary>

@@ -113,7 +113,11 @@ public sealed partial class EventManager : BaseGameManager<EventManager>
             RemoveUnlistedEvents();
     }
 
-    protected override void OnStart() => StartRoutine(StartUp());
+    protected override void OnStart()
+    {
+        base.OnStart();
+        StartRoutine(StartUp());
+    }
 
     protected override void OnUpdate()
     {
@@ -156,6 +160,6 @@ public sealed partial class EventManager : BaseGameManager<EventManager>
             GameState.EventStrainSortOrder = setting.StrainSortOrderDefault;
         SoundPlayer.Current.Play("Event-Started");
         GameStateQuery.ClearAllCaches();
-        GameStateSaveManager.Instance.Save();
+        GameStateSaveManager.Instance.RequestSave();
     }
 }

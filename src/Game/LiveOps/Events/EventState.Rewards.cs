@@ -71,15 +71,8 @@ public sealed partial class EventState
     public bool HasCleared(EventRewardSetting reward) => FindRewardGoalState(reward.Key) is { HasHitTargetValue: true };
 
     /// <summary>The crate at the end: all that the cleared goals give, in the look of the best trophy.</summary>
-    public LootBoxSetting GetEarnedRewardsLootBox()
-    {
-        string boxId = $"{Key}_rewards";
-        CrateSkinType look = EventTrophyType.GetCrateType(HighestTrophyEarned);
-        IEnumerable<LootBoxEntrySetting?> lines = AllClearedGoals
-            .SelectMany(goal => goal.RewardSetting?.Rewards ?? [])
-            .Select(drop => LootBoxEntrySetting.CreateFromEventReward(drop, boxId, look));
-        return new LootBoxSetting { Id = boxId, BoxEntries = [.. lines.OfType<LootBoxEntrySetting>()] };
-    }
+    public LootBoxSetting GetEarnedRewardsLootBox() => LootBoxSetting.FromRewards(
+        Key, AllClearedGoals.SelectMany(goal => goal.RewardSetting?.Rewards ?? []), EventTrophyType.GetCrateType(HighestTrophyEarned));
 
     /// <summary>The deck, as the analytics take it.</summary>
     public Dictionary<string, object> GetSelectedStrainStatsDictionary()

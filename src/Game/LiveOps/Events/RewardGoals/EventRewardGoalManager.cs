@@ -49,9 +49,11 @@ public sealed class EventRewardGoalManager : BaseGameManager<EventRewardGoalMana
         AddGoalListeners();
     }
 
+    public override void OnConfigReloaded() => ScanForInvalidGoals();
+
     protected override void OnStart()
     {
-        Listen(GameEvents.OnGameConfigReloaded, ScanForInvalidGoals);
+        base.OnStart();
         Listen(GameEvents.OnLocationChanged, AddGoalListeners);
         Listen(GameEvents.OnBeforeLocationChange, RemoveGoalListeners);
         ScanForInvalidGoals();

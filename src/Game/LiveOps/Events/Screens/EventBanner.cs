@@ -1,0 +1,59 @@
+namespace Greenstack.Game;
+
+/// <summary>The wide picture of an event's place, cropped to this widget. It holds the event's skin while it lives.</summary>
+public sealed class EventBanner : Widget
+{
+    public const string OnPaper = "ui/picture-frame";
+    public const string OnDark = "ui/picture-frame-dark";
+
+    private static readonly Vector2 NaturalSize = new(400, 160);
+
+    private readonly SkinHold hold = new();
+
+    /// <param name="zoom">Must be enough to cover the widget.</param>
+    /// <param name="frame">One of the constants: the ground that the round corners show.</param>
+    public EventBanner(float zoom, string frame = OnPaper)
+    {
+        Picture = new Image().Sized(NaturalSize.X * zoom, NaturalSize.Y * zoom).Pin(Anchor.Center);
+        Scene = new Widget { Clips = true, Children = [Picture] }.Stretch();
+        this.Holding(Scene, new Image(frame).Stretch()).With(hold);
+    }
+
+    public Image Picture { get; }
+
+    /// <summary>What is added here stands before the picture, and is cropped with it.</summary>
+    public Widget Scene { get; }
+
+    /// <param name="pictureOf">Chooses among the skin's banners.</param>
+    /// <param name="arrived">Hears of the skin, or null if it can't be had; it isn't called once the widget is gone.</param>
+    public void Load(EventSetting liveEvent, Func<LocationSkin, string> pictureOf, Action<LocationSkin?>? arrived = null) =>
+        hold.Load(liveEvent.Key, skin =>
+        {
+            if (skin is not null)
+                Picture.Sprite = AssetManager.Required.FindSprite(pictureOf(skin));
+            arrived?.Invoke(skin);
+        });
+
+    private sealed class SkinHold : BaseComponent
+    {
+        private readonly List<string> held = [];
+
+        public void Load(string eventKey, Action<LocationSkin?> arrived) => LocationSkinManager.GetSkin(eventKey, skin =>
+        {
+            if (skin is not null)
+                held.Add(eventKey);
+            if (IsAlive)
+                arrived(skin);
+            else
+                Release();
+        });
+
+        protected override void OnDestroy() => Release();
+
+        private void Release()
+        {
+            held.ForEach(key => LocationSkinManager.InstanceOrNull?.UnloadSkin(key));
+            held.Clear();
+        }
+    }
+}

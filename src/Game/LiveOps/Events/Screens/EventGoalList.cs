@@ -1,0 +1,34 @@
+namespace Greenstack.Game;
+
+/// <summary>The goals of one event. Its items differ in shape, so each refresh builds them anew.</summary>
+public abstract class EventGoalList(Func<SceneObject> listItemPrefab)
+    : UIListController<EventGoalItem, EventRewardSetting>(listItemPrefab)
+{
+    /// <summary>So many goals are in view without scrolling.</summary>
+    private const int GoalsInView = 3;
+
+    public EventSetting? EventSetting { get; set; }
+
+    public override IReadOnlyList<EventRewardSetting> GetDataItems() =>
+        EventSetting is null ? [] : GameState.FindEventState(EventSetting.Key)?.Rewards ?? GoalsWithoutRecord(EventSetting);
+
+    public override void RefreshDisplayItem(EventGoalItem displayItem, EventRewardSetting dataItem) =>
+        displayItem.Init(EventSetting!, dataItem);
+
+    public override void Refresh()
+    {
+        DestroyDisplayItems();
+        base.Refresh();
+    }
+
+    public EventGoalItem? FindItem(string? rewardKey) =>
+        currentDisplayItems.FirstOrDefault(item => item.RewardSetting.Key == rewardKey);
+
+    /// <summary>How far along the list, from 0 to 1, a goal is in view.</summary>
+    public float ShareThatShows(string? rewardKey) => FindItem(rewardKey) is { SiblingIndex: >= GoalsInView and var position }
+        ? Math.Min(1, (position + 2f) / currentDisplayItems.Count)
+        : 0;
+
+    /// <summary>For a player who hasn't met the event, and so has no tier in it yet.</summary>
+    protected abstract EventRewardSetting[] GoalsWithoutRecord(EventSetting liveEvent);
+}

@@ -1,0 +1,70 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// Opens the screens that events bring up by themselves, one at a time and only while the player is busy with nothing
+/// else. The screens can't do the waiting, since none exists before it is shown.
+/// </summary>
+public sealed class EventScreens : Singleton<EventScreens>
+{
+    /// <summary>A window may stay open for days, so the start of an event is looked out for between resumes too.</summary>
+    private const float SecondsBetweenLooks = 5;
+
+    private Routine? invitation;
+    private Routine? ending;
+
+    /// <summary>The rewards screen has led to the next cash goal since the player arrived here.</summary>
+    public bool HasScrolledToNextEarn { get; set; }
+
+    private static bool IsQuiet => PopupController is { IsSomethingBeingShown: false, IsPopupVisible: false }
+        && !TimeManager.IsSyncing && !TravelManager.Instance.IsTraveling && !ReplantingModeManager.Instance.IsReplanting
+        && !GameState.IsAnyTutorialActive;
+
+    /// <summary>Invites to the event that is announced or open, once in each of the two phases.</summary>
+    public void CheckToShowInvitation()
+    {
+        invitation?.Stop();
+        invitation = WhenQuiet(PopupEventBegin.ShowInterstitial);
+    }
+
+    /// <summary>The end of one event comes before the invitation to the next.</summary>
+    public void ShowEndWhenQuiet(EventState record)
+    {
+        invitation?.Stop();
+        ending?.Stop();
+        ending = WhenQuiet(() =>
+        {
+            if (record is { HasCollectedRewards: false, EventSetting: not null })
+                PopupController?.Get<PopupEventEnd>().ShowForEvent(record);
+        });
+    }
+
+    protected override void OnStart()
+    {
+        Listen(GameEvents.OnLocationChanged, OnLocationChanged);
+        CheckToShowInvitation();
+        CallRepeatedly(SecondsBetweenLooks, SecondsBetweenLooks, LookOut);
+    }
+
+    protected override void OnApplicationPause(bool paused)
+    {
+        if (!paused)
+            CheckToShowInvitation();
+    }
+
+    private static IEnumerator<Wait> RunWhenQuiet(Action open)
+    {
+        yield return Wait.NextFrame;
+        yield return Wait.Until(static () => IsQuiet);
+        open();
+    }
+
+    private static void LookOut()
+    {
+        if (IsQuiet)
+            PopupEventBegin.ShowInterstitial();
+    }
+
+    private Routine WhenQuiet(Action open) => StartRoutine(RunWhenQuiet(open));
+
+    private void OnLocationChanged() => HasScrolledToNextEarn = false;
+}

@@ -1,0 +1,108 @@
+namespace Greenstack.Game;
+
+/// <summary>All goals of an event, with what each gives and which are cleared.</summary>
+public sealed class PopupEventRewards : BasePopup
+{
+    private const string EventStartID = "label-eventStartTime";
+    private const string EventEndsID = "label-eventEndTime";
+    private const float ScrollSeconds = 1.5f;
+
+    private readonly Window window = new(WindowFrame.Event) { Width = 496, Height = 840, MaxHeight = 840, Gap = 8 };
+    private readonly UILocSheet EventStartEndsLabel = new(null);
+    private readonly ScrollList ObjetiveGoalRoot;
+    private readonly ScrollList CashGoalRoot;
+
+    public PopupEventRewards()
+    {
+        ShowTopBar();
+        ObjetiveGoalRoot = ListOf(RewardList);
+        CashGoalRoot = ListOf(CashGoalRewardList);
+    }
+
+    public EventSetting? EventSetting { get; private set; }
+
+    public PopupEventRewardsList RewardList { get; } = new();
+
+    public PopupEventRewardsCashGoalList CashGoalRewardList { get; } = new(() => new PopupEventRewardsCashGoalListItem());
+
+    private bool HasCashGoals => EventSetting?.GoalType == EventGoalTypes.Cash;
+
+    private long SecondsShown => EventSetting is { } ev ? Math.Max(ev.TimeUntilStart, ev.TimeRemaining) : 0;
+
+    public static void ShowFor(EventSetting? ev)
+    {
+        if (ev is not null)
+            PopupController?.Get<PopupEventRewards>().ShowForEvent(ev);
+    }
+
+    /// <summary>The first look after each arrival at the event leads to the goal that is next.</summary>
+    public void ShowForEvent(EventSetting ev)
+    {
+        EventSetting = ev;
+        Show();
+        Refresh();
+        if (!HasCashGoals || EventScreens.Instance is not { HasScrolledToNextEarn: false } screens
+            || EventManager.CurrentLocationEventState is not { HasSeenTutorial: true } here || here.Key != ev.Key)
+            return;
+        screens.HasScrolledToNextEarn = true;
+        if ((here.NextCashGoalReward ?? here.Rewards.LastOrDefault()) is { } next)
+            ScrollToReward(next, ScrollSeconds);
+    }
+
+    public void Refresh()
+    {
+        if (EventSetting is not { } ev)
+            return;
+        window.Title.text = ev.Name;
+        if (ev.GoalType is not (EventGoalTypes.Cash or EventGoalTypes.Objective))
+            return;
+        CashGoalRoot.Active = HasCashGoals;
+        ObjetiveGoalRoot.Active = !HasCashGoals;
+        EventGoalList list = HasCashGoals ? CashGoalRewardList : RewardList;
+        list.EventSetting = ev;
+        list.Refresh();
+    }
+
+    public void ScrollToReward(EventRewardSetting reward, float scrollTime)
+    {
+        if (HasCashGoals && CashGoalRewardList.FindItem(reward.Key) is not null)
+            HorizontalScrollTo(1 - CashGoalRewardList.ShareThatShows(reward.Key), scrollTime);
+    }
+
+    public void ScrollToEventReward()
+    {
+        if (EventManager.CurrentLocationEventState?.EventAwardStrain is { } prize)
+            ScrollToReward(prize, ScrollSeconds);
+    }
+
+    /// <summary>The cash goal that gives the strain of the event in which the player stands.</summary>
+    public SceneObject? GetEventReward() => CashGoalRewardList.FindItem(EventManager.CurrentLocationEventState?.EventAwardStrain?.Key);
+
+    /// <summary>Runs down the track of cash goals from its first.</summary>
+    /// <param name="target">1 at the top, 0 at the bottom.</param>
+    public void HorizontalScrollTo(float target, float scrollTime)
+    {
+        if (!IsVisible)
+            return;
+        CashGoalRoot.KillTweens();
+        Tweens.Value(CashGoalRoot, 1, target, scrollTime, share => CashGoalRoot.VerticalPosition = share).Eased(Ease.InOutCubic);
+    }
+
+    protected override Widget Build()
+    {
+        var timer = new CountdownLabel(() => SecondsShown) { ReadableParts = 3, EndedID = "event-ended" };
+        EventStartEndsLabel.ShownWhen(() => SecondsShown > 0).OnRefresh =
+            () => EventStartEndsLabel.TextID = EventSetting is { IsEventLive: true } ? EventEndsID : EventStartID;
+        return window.Pin(Anchor.Center, 0, 24).Holding(
+            new Row { Gap = 10 }.Tall(36).Holding(
+                new UILocSheet("event-rewards", TextStyles.Figure) { Align = TextAlign.Left }.Flexible(),
+                EventStartEndsLabel,
+                new Pill(timer, look: Pill.Timer) { MinWidth = 126 }),
+            new Divider(),
+            CashGoalRoot,
+            ObjetiveGoalRoot);
+    }
+
+    private static ScrollList ListOf(EventGoalList list) =>
+        new ScrollList(new Column { Gap = PopupEventRewardsCashGoalListItem.RowGap, Components = [list] }) { Active = false }.Flexible();
+}

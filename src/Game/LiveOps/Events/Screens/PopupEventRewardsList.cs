@@ -1,0 +1,7 @@
+namespace Greenstack.Game;
+
+/// <summary>An event's objectives.</summary>
+public sealed class PopupEventRewardsList() : EventGoalList(() => new PopupEventRewardsListItem())
+{
+    protected override EventRewardSetting[] GoalsWithoutRecord(EventSetting liveEvent) => liveEvent.Rewards;
+}
