@@ -22,4 +22,13 @@ public static class QuendleListExtensions
 
         return choice;
     }
+
+    /// <summary>A stable sort for orders that aren't transitive, which the library's sort may answer with an exception.</summary>
+    public static List<T> SortedByInsertion<T>(this IEnumerable<T> elements, Comparison<T> compare)
+    {
+        List<T> sorted = [];
+        foreach (T element in elements)
+            sorted.Insert(sorted.FindLastIndex(earlier => compare(earlier, element) <= 0) + 1, element);
+        return sorted;
+    }
 }

@@ -13,8 +13,11 @@ public sealed class EventSetting : BaseNonComponent
     [JsonKey("sts")] public long StartTimestamp;
     [JsonKey("ets")] public long EndTimestamp;
 
-    /// <summary>The id of its curves and managers, and of the location that it copies if it has none of its own.</summary>
+    /// <summary>The id under which its curves and managers are found.</summary>
     [JsonKey("l")] public string LocationBalanceId = "";
+
+    /// <summary>For an event without a location and a country of its own: the id of those that it copies.</summary>
+    public string VenueId = "";
 
     [JsonKey("sg")] public string StrainGroupKey = "";
     [JsonKey("ls")] public string LocationSkinId = "";

@@ -33,14 +33,8 @@ public class PickStrainList(Func<SceneObject>? listItemPrefab = null)
         return sortOrder == StrainSortOptions.HighToLow ? -ascending : ascending;
     }
 
-    public override IReadOnlyList<StrainSetting> GetDataItems()
-    {
-        // With its tolerance the order isn't transitive, which the library's sort may answer with an exception.
-        List<StrainSetting> sorted = [];
-        foreach (StrainSetting strain in StrainStateQuery.AllStrainSettings.Where(Offers).OrderBy(AmongEquals))
-            sorted.Insert(sorted.FindLastIndex(earlier => StrainSettingCompare(earlier, strain) <= 0) + 1, strain);
-        return sorted;
-    }
+    public override IReadOnlyList<StrainSetting> GetDataItems() =>
+        StrainStateQuery.AllStrainSettings.Where(Offers).OrderBy(AmongEquals).SortedByInsertion(StrainSettingCompare);
 
     public override void RefreshDisplayItem(PickStrainListItem displayItem, StrainSetting dataItem)
     {

@@ -2,7 +2,7 @@ namespace Greenstack.Game;
 
 /// <summary>
 /// The places of a document, with those that its events borrow. An event that has no location of its own plays in a copy
-/// of the one that its balance id names, so that a calendar of many events needs only one shop in the document.
+/// of the one that it names as its venue, so that a calendar of many events needs only one shop in the document.
 /// </summary>
 internal sealed class EventVenues
 {
@@ -25,7 +25,7 @@ internal sealed class EventVenues
 
     private void Borrow(GameSettings settings, EventSetting liveEvent)
     {
-        string venue = liveEvent.LocationBalanceId;
+        string venue = liveEvent.VenueId;
         if (!EventManager.IsEventId(venue)
             || Array.Find(settings.LocationSettings, row => row.LocationId == venue) is not { } location
             || Array.Find(settings.Countries, row => row.Id == venue) is not { } country)

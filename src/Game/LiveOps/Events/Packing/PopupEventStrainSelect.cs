@@ -109,7 +109,7 @@ public sealed class PopupEventStrainSelect : BasePopup
     protected override Widget Build()
     {
         var sort = new SortButton(
-            () => GameState.EventStrainSortOrder == EventStrainSortOptions.HighToLow, "SORTDOWN", "SORTUP", ToggleSort);
+            () => GameState.EventStrainSortOrder == EventStrainSortOptions.HighToLow, "label-highest-profit", "label-lowest-profit", ToggleSort);
         var start = new TextButton(Tone.Green, "event-start", CheckStartingSeeds) { TextSize = 25, GreyWhen = () => Bag.Total == 0 };
         return new Window(WindowFrame.Full, "event-seeds-title") { MaxHeight = Screen.Height }.Holding(
             sort.At(14, 78, 308, 44),

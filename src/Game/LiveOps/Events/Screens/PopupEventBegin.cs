@@ -122,7 +122,7 @@ public sealed class PopupEventBegin : BasePopup
         return window.Holding(
             new Column().Holding(art, clock.ShownWhen(() => IsLive)),
             BuildDetails().ShownWhen(() => IsLoaded),
-            Footer(new TextButton(Tone.Green, "event-try-again", Reload, "ui/sym-refresh"), gap: 22)
+            Footer(new TextButton(Tone.Green, "preload-retry", Reload, "ui/sym-refresh"), gap: 22)
                 .ShownWhen(() => LoadingToggle.activeContentName == Error),
             Footer(new TextButton(Tone.Green, "event-start", InitiateEventStrains), gap: 4).ShownWhen(() => IsLoaded && IsLive),
             BuildCountdown().ShownWhen(() => !IsLive));

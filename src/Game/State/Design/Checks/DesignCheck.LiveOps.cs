@@ -22,9 +22,9 @@ public sealed partial class DesignCheck
         foreach (EventSetting liveEvent in settings.Events)
         {
             Require(EventManager.IsEventId(liveEvent.Key), liveEvent.Key, "Key must begin with \"event\"");
-            string venue = locations.Contains(liveEvent.Key) ? liveEvent.Key : liveEvent.LocationBalanceId;
+            string venue = locations.Contains(liveEvent.Key) ? liveEvent.Key : liveEvent.VenueId;
             Require(EventManager.IsEventId(venue) && locations.Contains(venue) && countries.Contains(venue), liveEvent.Key,
-                "needs a location and a country of the same id, or an event's as its LocationBalanceId");
+                "needs a location and a country of the same id, or an event's as its VenueId");
             Above(liveEvent.StartTimestamp, liveEvent.EndTimestamp, liveEvent.Key);
             Refers(liveEvent.EventRewardGroup, rewardGroups, liveEvent.Key);
             if (liveEvent.EventType == EventTypes.AssignedStrains)
