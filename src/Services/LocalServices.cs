@@ -11,7 +11,7 @@ public sealed class LocalServices
         files = new DataFolder(folder);
         Backend = new LocalBackend(Path.Combine(folder, "backend"), signingSalt, clock);
         AppStore = new LocalAppStore(files, signingSalt, clock);
-        ContentServer = new LocalContentServer(Path.Combine(folder, "content-server"));
+        ContentServer = new LocalContentServer(Path.Combine(folder, "content-server"), Backend.Clock);
         Ads = new TestAdNetwork(Path.Combine(folder, "ads"));
     }
 

@@ -27,6 +27,9 @@ public sealed class TestGame : IDisposable
         this.internet = internet;
         Settings = settings ?? new AppSettings { SkipTutorial = true };
         Services = new LocalServices(folder.File("services"), new AppSettings().SigningSalt, clock);
+
+        // Events, tournaments and sales would come uninvited into every test; those that are about them turn this on.
+        Services.ContentServer.FollowsCalendar = false;
         Launch();
     }
 

@@ -1,3 +1,6 @@
+using System.Text;
+using Greenstack.Services;
+
 namespace Greenstack.DesignChecker;
 
 internal static class Program
@@ -15,7 +18,7 @@ internal static class Program
         List<Finding> findings = [.. files.CheckShapes()];
         if (findings.Count == 0)
         {
-            GameSettings settings = GameConfigData.CurrentData.Settings;
+            GameSettings settings = DatedDesign();
             findings.AddRange(DesignCheck.Run(settings).Select(files.Locate));
             if (findings.Count == 0)
                 findings.AddRange(PackageCheck.Run(settings).Select(files.Locate));
@@ -24,5 +27,12 @@ internal static class Program
         foreach (Finding finding in findings)
             Console.Error.WriteLine(finding);
         return findings.Count == 0 ? 0 : 1;
+    }
+
+    /// <summary>The packaged tables with the rows that the calendar adds, as a content server would serve them today.</summary>
+    private static GameSettings DatedDesign()
+    {
+        byte[] dated = Calendar.Date(Encoding.UTF8.GetBytes(GameConfigData.CurrentDataJson), DateTimeOffset.UtcNow);
+        return GameJson.Read<GameConfigData>(Encoding.UTF8.GetString(dated))!.Settings;
     }
 }

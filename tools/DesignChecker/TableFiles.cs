@@ -1,6 +1,7 @@
 using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Greenstack.Services;
 
 namespace Greenstack.DesignChecker;
 
@@ -36,17 +37,33 @@ internal sealed class TableFiles(string folder)
         return mentions.FirstOrDefault() ?? new Finding(ofTable.FirstOrDefault(folder), 1, $"{problem}");
     }
 
+    private static void ReadTable(string name, string json)
+    {
+        FieldInfo table = typeof(GameSettings).GetField(name) ?? throw new JsonException($"The game has no table \"{name}\".");
+        JsonSerializer.Deserialize(json, table.FieldType, Strict);
+    }
+
+    /// <summary>Reads one row of each turn as a row of its table.</summary>
+    private static void ReadCalendar(string json)
+    {
+        foreach ((string table, CalendarPattern pattern) in Calendar.ReadPatterns(json))
+        {
+            DateTimeOffset lastTurn = pattern.First.AddHours(pattern.EveryHours * pattern.Turns.Length);
+            ReadTable(table, $"[{string.Join(',', pattern.RowsBetween(pattern.First, lastTurn))}]");
+        }
+    }
+
     private string TableOf(string file) =>
         Path.GetFileNameWithoutExtension(Path.GetRelativePath(folder, file).Split(Path.DirectorySeparatorChar)[0]);
 
     private Finding? CheckShape(string file)
     {
-        if (typeof(GameSettings).GetField(TableOf(file)) is not FieldInfo table)
-            return new Finding(file, 1, $"The game has no table \"{TableOf(file)}\".");
-
         try
         {
-            JsonSerializer.Deserialize(File.ReadAllText(file), table.FieldType, Strict);
+            if (TableOf(file) == Calendar.TableName)
+                ReadCalendar(File.ReadAllText(file));
+            else
+                ReadTable(TableOf(file), File.ReadAllText(file));
             return null;
         }
         catch (JsonException fault)

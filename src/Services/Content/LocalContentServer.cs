@@ -1,5 +1,6 @@
 using System.Net;
 using System.Security.Cryptography;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Greenstack.Services;
@@ -8,10 +9,14 @@ namespace Greenstack.Services;
 /// The server of design data, texts and bundles, run locally. It serves what ships with the game, under every version.
 /// A file in its own folder, at the path of its address, is served instead: that is how new content is published.
 /// </summary>
-public sealed class LocalContentServer(string folder) : ILocalServer
+/// <param name="clock">By which the design document's <see cref="Calendar"/> is dated.</param>
+public sealed class LocalContentServer(string folder, ServerClock clock) : ILocalServer
 {
     private const string BundleFolder = "bundles";
     private const string TextsPrefix = "Texts_";
+
+    /// <summary>Without it nothing starts but the rows that carry dates of their own.</summary>
+    public bool FollowsCalendar { get; set; } = true;
 
     public HttpResponseMessage Answer(HttpMethod method, string path, byte[] body)
     {
@@ -23,7 +28,7 @@ public sealed class LocalContentServer(string folder) : ILocalServer
             return new HttpResponseMessage(HttpStatusCode.NotFound);
         if ((FindPublished(path) ?? FindPackaged(parts)) is { } file)
         {
-            var content = new ByteArrayContent(method == HttpMethod.Get ? File.ReadAllBytes(file) : []);
+            var content = new ByteArrayContent(method == HttpMethod.Get ? Read(file, parts) : []);
             content.Headers.LastModified = File.GetLastWriteTimeUtc(file);
             return new HttpResponseMessage(HttpStatusCode.OK) { Content = content };
         }
@@ -44,6 +49,22 @@ public sealed class LocalContentServer(string folder) : ILocalServer
         ["AssetBundles", _, .. string[] id] => PackagedFiles.Locate($"{BundleFolder}/{string.Join('/', id)}"),
         _ => null,
     };
+
+    private byte[] Read(string file, string[] parts)
+    {
+        byte[] bytes = File.ReadAllBytes(file);
+        if (!FollowsCalendar || parts is not ["Config", ..])
+            return bytes;
+        try
+        {
+            return Calendar.Date(bytes, DateTimeOffset.UnixEpoch.AddSeconds(clock.Now));
+        }
+        catch (JsonException)
+        {
+            // Whether a broken document is of any use is for the game to say.
+            return bytes;
+        }
+    }
 
     private string? FindPublished(string path) => Files.Inside(folder, path) is { } file && File.Exists(file) ? file : null;
 

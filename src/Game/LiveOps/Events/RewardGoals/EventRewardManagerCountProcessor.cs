@@ -8,8 +8,8 @@ public sealed class EventRewardManagerCountProcessor(EventRewardGoalState goalSt
         get
         {
             int hired = 0;
-            foreach (ManagerSetting manager in GameSettingsManager.FindManagersForCountry(LocationState.CountryId))
-                hired += LocationState.FindOrCreateManager(manager).HasPurchased ? 1 : 0;
+            foreach (ManagerSetting manager in GameSettingsManager.FindManagersForCountry(GoalState.LocationId))
+                hired += GoalState.LocationState.FindOrCreateManager(manager).HasPurchased ? 1 : 0;
             return hired;
         }
     }

@@ -39,7 +39,7 @@ public abstract class EventGoalItem : GameButton
 
     /// <summary>"Goal 3".</summary>
     protected UILabel NumberLabel(Color color) => Words(
-        LocalizationController.Instance.Format("label-eventGoalNum-wData", SiblingIndex + 1),
+        LocalizationController.Format("label-eventGoalNum-wData", SiblingIndex + 1),
         TextStyles.OnPaper(13.5f, FontWeight.SemiBold) with { Color = color });
 
     protected Image Trophy(float size) =>

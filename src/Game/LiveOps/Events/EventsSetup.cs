@@ -6,5 +6,8 @@ public sealed class EventsSetup : FeatureSetup
     public override Component[] Managers() =>
     [
         new EventManager(),
+        new EventRewardGoalManager(),
     ];
+
+    public override void AddToPlayScene(SceneObject scene) => scene.AddChildWith(new EventScreens());
 }
