@@ -27,8 +27,6 @@ public sealed class CountrySetting : BaseNonComponent
 
     public Sprite? CashStackIconSprite => CurrencySkin.OfCountry(Id)?.CashStack ?? AssetManager.FindSprite(CashStackIconName);
 
-    public Sprite? CashStackIconSprite => AssetManager.FindSprite(CashStackIconName);
-
     /// <summary>The same cash and milestones for the one location of an event.</summary>
     internal CountrySetting CopyFor(EventSetting liveEvent)
     {

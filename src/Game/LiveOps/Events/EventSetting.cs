@@ -29,9 +29,9 @@ public sealed class EventSetting : BaseNonComponent
     [JsonKey("ab")] public int AdBonusMultiplier;
     [JsonKey("tb")] public string TutorialBoostDropId = "";
 
-    public CurrencySkin? CashSkin => CurrencySkin.Find(CashSkinName);
-
     private Sprite? mEventIcon;
+
+    public CurrencySkin? CashSkin => CurrencySkin.Find(CashSkinName);
 
     public string EventId => Key;
 
