@@ -129,7 +129,7 @@ public sealed partial class EventManager
 
     private static void sendEventEndClaimStat(EventState record)
     {
-        AdjustController.TrackCustomEvent("event_end_claimed");
+        AdjustController.InstanceOrNull?.TrackCustomEvent("event_end_claimed");
         AnalyticsManager.Send("event_end_claim", record.GetProgressStatsDictionary());
     }
 

@@ -59,7 +59,7 @@ public sealed partial class EventManager : BaseGameManager<EventManager>
         {
             record.AssignStrains(eventKey, strains);
             GameState.restartEventTutorialData();
-            AdjustController.TrackCustomEvent("event_start");
+            AdjustController.InstanceOrNull?.TrackCustomEvent("event_start");
             Join(setting, record, []);
         }
 

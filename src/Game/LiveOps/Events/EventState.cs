@@ -58,6 +58,9 @@ public sealed partial class EventState(string key) : BaseNonComponent
 
     public string[] PurchasedEventOffers => [.. EventOffers.Where(offer => offer.DidPurchase).Select(offer => offer.OfferId)];
 
+    /// <summary>A new list, in the order in which the offers are shown.</summary>
+    public List<EventOfferState> ActiveOffers => EventOfferManager.Instance.GetActiveOffers(this);
+
     public string EventOfferInterstitialTimerId => $"EV_Offer_{Key}";
 
     public int EventSessionNumber => GameState.SessionCount - SessionCountAtStart + 1;

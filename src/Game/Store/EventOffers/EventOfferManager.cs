@@ -55,7 +55,7 @@ public sealed class EventOfferManager : BaseGameManager<EventOfferManager>
         {
             ["offer_id"] = offerId,
             ["source"] = source,
-            ["event_time_remain"] = (long)eventState.TimeRemaining,
+            ["event_time_remain"] = eventState.TimeRemaining,
         });
         if (offer.Rewards is [{ Type: EventOfferRewardTypes.ProfitMult } multiplier])
             OverlayMessageManager.Say(EventIncreaseID, multiplier.Value);

@@ -28,7 +28,7 @@ public sealed class EventOfferState : BaseNonComponent
             if (OfferSetting is not { } offer || EventManager.CurrentLocationEventState is not { } eventState)
                 return 0;
             long ownTime = StartedTimestamp + offer.Duration - TimeManager.Time;
-            return Math.Max(0, Math.Min(ownTime, (long)eventState.TimeRemaining - DefaultSettings.EventOfferHideTime));
+            return Math.Max(0, Math.Min(ownTime, eventState.TimeRemaining - DefaultSettings.EventOfferHideTime));
         }
     }
 
