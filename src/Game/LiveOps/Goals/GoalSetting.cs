@@ -1,8 +1,12 @@
+using System.Globalization;
+
 namespace Greenstack.Game;
 
 /// <summary>The design row of a goal.</summary>
 public class GoalSetting : BaseNonComponent
 {
+    public const string AdvisorCategory = "Advisor";
+
     [JsonKey("id")] public string GoalId = "";
     [JsonKey("c")] public string Category = "";
 
@@ -34,5 +38,38 @@ public class GoalSetting : BaseNonComponent
 
     [JsonKey("ltid")] public string LootTableId = "";
 
-    public bool IsAdvisorGoal => Category == "Advisor";
+    public bool IsAdvisorGoal => Category == AdvisorCategory;
+
+    /// <summary>The renovation or table that an advisor goal asks for; out of reach when it is no number.</summary>
+    public int GoalTarget2Number => int.TryParse(GoalTarget2, CultureInfo.InvariantCulture, out int number) ? number : int.MaxValue;
+
+    public float GoalCountLocationMultiplier =>
+        LocationMultiplierBase > 1 ? LocationMultiplierBase * GameStateQuery.LocationUnlockedCount : 1;
+
+    public int GoalCountMin => (int)MathF.Round(GoalCountLocationMultiplier * GoalCountMinBase);
+
+    /// <summary>Never drawn itself, unless it equals the minimum.</summary>
+    public int GoalCountMax => (int)MathF.Ceiling(GoalCountLocationMultiplier * GoalCountMaxBase);
+
+    /// <summary>With "{count}" still in it.</summary>
+    public string Title => LocalizationController.Format(TitleKey);
+
+    public string Subtitle => (SubTitleKey, CostOfTarget) switch
+    {
+        ("", _) => "",
+        (_, { } cost) => LocalizationController.Format(SubTitleKey, cost.ToFigure()),
+        _ => LocalizationController.Format(SubTitleKey),
+    };
+
+    public Sprite? IconSprite => AssetManager.FindSprite(IconName);
+
+    /// <summary>What the advisor's suggestion costs; null for the kinds that have no price.</summary>
+    private double? CostOfTarget => GoalType switch
+    {
+        GoalTypes.AdvisorLocation => GameSettingsManager.FindLocation(GoalTarget)?.UnlockCost ?? 0,
+        GoalTypes.AdvisorCountry => GameSettingsManager.FindCountry(GoalTarget)?.UnlockCost ?? 0,
+        GoalTypes.AdvisorPrestige => GameSettingsManager.FindLocationPrestige(
+            GoalTarget, (GameState.FindLocationState(GoalTarget)?.PrestigeCount ?? 0) + 1)?.Cost ?? 0,
+        _ => null,
+    };
 }

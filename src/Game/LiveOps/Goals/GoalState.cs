@@ -9,4 +9,89 @@ public sealed class GoalState : GoalProgressState
     [JsonKey("itg")] public bool IsTournamentGoal;
     [JsonKey("iag")] public bool IsAdvisorGoal;
     [JsonKey("vlpu")] public double ValueLastProgressUpdate;
+
+    private GoalSetting? row;
+    private BaseGoalProcessor? processor;
+
+    /// <summary>Null when the design data no longer has the row.</summary>
+    public GoalSetting? GoalSetting =>
+        row ??= IsTournamentGoal ? GameSettingsManager.FindTournamentGoal(GoalId) : GameSettingsManager.FindGoal(GoalId);
+
+    /// <summary>Null without a row, and for a kind that nothing measures.</summary>
+    public BaseGoalProcessor? GoalProcessor => processor ??= GoalType is { } kind ? GoalProcessors.Create(kind, this) : null;
+
+    public string? GoalType => GoalSetting?.GoalType;
+
+    public string? GoalTarget => GoalSetting?.GoalTarget;
+
+    /// <summary>Under this name the goal pays its rewards.</summary>
+    public string Source => $"Goal-{GoalId}";
+
+    /// <summary>A complete goal stays at its target, except in a tournament, where all growth scores.</summary>
+    public double CurrentValue =>
+        HasHitTargetValue && !IsTournamentGoal ? TargetValue : GoalProcessor?.CurrentValue ?? ValueAtStart;
+
+    public double TargetValueDeltaFromStart => TargetValue - ValueAtStart;
+
+    public double ProgressDeltaFromStart => CurrentValue - ValueAtStart;
+
+    /// <summary>1 at the target. It isn't clamped.</summary>
+    public float Progress =>
+        HasHitTargetValue || TargetValueDeltaFromStart <= 0 ? 1 : (float)(ProgressDeltaFromStart / TargetValueDeltaFromStart);
+
+    /// <summary>"3 / 10"</summary>
+    public string ProgressText => $"{ProgressDeltaFromStart.ToFigure()} / {TargetValueDeltaFromStart.ToFigure()}";
+
+    public string Description => GoalProcessor?.CustomTitle is { Length: > 0 } custom
+        ? custom
+        : GoalSetting?.Title.Replace("{count}", TargetValueDeltaFromStart.Readable(1).Replace(" ", "")) ?? "";
+
+    public Sprite? IconSprite => GoalProcessor?.CustomIconSprite ?? GoalSetting?.IconSprite;
+
+    public double GameTimeToComplete => GameTimeWhenFinished - GameTimeWhenStarted;
+
+    /// <summary>Draws a goal's target, points and drop. It counts from now on. Null when nothing measures its kind.</summary>
+    public static GoalState? CreateForSetting(GoalSetting? row)
+    {
+        if (row is null)
+        {
+            Log.Error("CreateForSetting called with null setting");
+            return null;
+        }
+
+        var goal = new GoalState { GoalId = row.GoalId, IsTournamentGoal = row.IsTournamentGoal, IsAdvisorGoal = row.IsAdvisorGoal };
+        if (goal.GoalProcessor is not { } processor)
+        {
+            Log.Error($"CreateForSetting called for goal id: {row.GoalId}, but no Processor found");
+            return null;
+        }
+
+        // In this order: each step may read what the ones before it have set.
+        goal.Data = processor.CustomDataForState(goal);
+        goal.TargetValue = processor.RandomTargetGoalCount(goal);
+        goal.Counter = processor.StartingCounterForState(goal);
+        goal.ValueAtStart = processor.ValueAtStartForState(goal);
+        goal.GoalPointDrop = Dice.Range(row.GoalPointMin, row.GoalPointMax);
+        goal.GameTimeWhenStarted = GameState.TimeSpentInGame;
+        if (row.LootTableId.Length > 0)
+        {
+            goal.LootDrop = new LootDropData(goal.Source);
+            goal.LootDrop.AssignFromLootTable(row.LootTableId, assignRandomDropValue: true);
+        }
+
+        return goal;
+    }
+
+    public void MarkAsFinished()
+    {
+        HasHitTargetValue = true;
+        GameTimeWhenFinished = GameState.TimeSpentInGame;
+    }
+
+    /// <summary>Has the row and its processor looked up again, in design data that has changed.</summary>
+    public void ForgetDesign()
+    {
+        row = null;
+        processor = null;
+    }
 }

@@ -12,7 +12,7 @@ public sealed class LootDropData() : BaseNonComponent
         : this() => LootSource = lootSource;
 
     /// <summary>Where it came from, for the grant's analytics; empty for a drop that was read from a save.</summary>
-    public string LootSource { get; } = "";
+    public string LootSource { get; set; } = "";
 
     /// <summary>These are the strain's first cards. It still holds after they have been granted.</summary>
     public bool DidUnlockStrain { get; private set; }

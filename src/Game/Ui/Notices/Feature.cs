@@ -5,7 +5,6 @@ public enum Feature
 {
     CloudSave,
     Crates,
-    Goals,
     IncomeDetails,
     PlayerName,
     Reminders,

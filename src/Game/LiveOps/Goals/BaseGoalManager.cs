@@ -1,0 +1,174 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// Runs a set of goal slots: checks their goals on every fixed step, has them refilled every second, and draws rows.
+/// It also hears the game's events for the goals that count them, so a goal that leaves its slot leaves nothing subscribed.
+/// </summary>
+public abstract class BaseGoalManager<T> : BaseGameManager<T>, IGoalManager
+    where T : BaseGoalManager<T>
+{
+    private const float RefillInterval = 1;
+
+    /// <summary>Processors without a goal, by kind. They keep nothing, so one serves every test of eligibility.</summary>
+    private readonly Dictionary<string, BaseGoalProcessor?> examiners = [];
+
+    private Routine? refill;
+
+    /// <summary>A goal has come a step further, or has been completed.</summary>
+    public GameEvent<GoalSlotState> OnGoalProgress { get; } = new();
+
+    public virtual bool Verbose => false;
+
+    public virtual int MinSlotIndex => 0;
+
+    public virtual int MaxSlotIndex => 3;
+
+    public abstract bool IsPlayerEligible { get; }
+
+    public virtual GoalSetting[] AllGoalSettings => GameSettingsManager.Settings.Goals;
+
+    public abstract IReadOnlyList<GoalSlotState> AllGoalSlots { get; }
+
+    public int PendingClaimCount => CountSlots(static slot => slot.IsReadyToClaim);
+
+    /// <summary>A complete goal that was never shown counts twice.</summary>
+    public int PendingClaimOrUnseenCount =>
+        IsPlayerEligible ? PendingClaimCount + CountSlots(static slot => slot is { IsAssigned: true, HasSeen: false }) : 0;
+
+    protected virtual bool ShouldBeListening => true;
+
+    private bool isInvokingAssignAvailableGoals => refill is not null;
+
+    public virtual GoalSlotState? FindOrCreateGoalSlot(int slotId) => GameState.FindOrCreateGoalSlot(slotId);
+
+    public abstract void AssignAvailableGoals();
+
+    public abstract void ResetAllGoals();
+
+    public BaseGoalProcessor? GetProcessor(string goalType, GoalState? goalState) => GoalProcessors.Create(goalType, goalState);
+
+    public bool CanOffer(GoalSetting row)
+    {
+        if (!examiners.TryGetValue(row.GoalType, out BaseGoalProcessor? examiner))
+            examiner = examiners[row.GoalType] = GetProcessor(row.GoalType, null);
+        return examiner is not null && examiner.IsPlayerEligible(row);
+    }
+
+    public GoalSetting? GetRandomUnassignedGoal(string? excludeGoalType, string excludeGoalCategory)
+    {
+        HashSet<string?> kindsInUse = [excludeGoalType];
+        for (int slotId = Math.Max(1, MinSlotIndex); slotId <= MaxSlotIndex; slotId++)
+            kindsInUse.Add(FindOrCreateGoalSlot(slotId)?.GoalState?.GoalType);
+
+        GoalSetting[] candidates = Array.FindAll(AllGoalSettings, row => row.Category != excludeGoalCategory && CanOffer(row));
+        GoalSetting[] fresh = Array.FindAll(candidates, row => !kindsInUse.Contains(row.GoalType) && AsksForSomething(row));
+        return (fresh.Length > 0 ? fresh : candidates).WeightedRandom(row => row.Weight);
+    }
+
+    /// <summary>Gives the slot another goal at once. Nothing is paid and nothing cools down.</summary>
+    public void SkipGoalInSlot(GoalSlotState slot)
+    {
+        slot.PreviousGoalType = slot.GoalState?.GoalType ?? slot.PreviousGoalType;
+        slot.HasSeen = false;
+        slot.GoalState = null;
+        slot.AssignRandomGoal(this);
+    }
+
+    public override void OnConfigReloaded()
+    {
+        foreach (GoalSlotState slot in AllGoalSlots.ToArray())
+        {
+            slot.GoalState?.ForgetDesign();
+            if (slot.GoalState is not { GoalProcessor: null } lost)
+                continue;
+            Log.Warning($"Invalid goal or drop assigned to slot: {slot.Index}, skipping {lost.GoalId}");
+            SkipGoalInSlot(slot);
+        }
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Listen(GameEvents.OnCashAdded, (countryId, amount) =>
+            TellGoals((countryId, amount), static (goal, cash) => goal.OnCashAdded(cash.countryId, cash.amount)));
+
+        // Not OnManagerActivated: that is raised again for a running ability whenever the player arrives at its shop.
+        Listen(GameEvents.OnManagerAbilityStarted, slot => TellGoals(slot, static (goal, slot) => goal.OnManagerActivated(slot)));
+        Listen(GameEvents.OnManagerUpgraded, manager => TellGoals(manager, static (goal, _) => goal.OnManagerUpgraded()));
+        Listen(GameEvents.OnTapBudCreated, plot => TellGoals(plot, static (goal, plot) => goal.OnTapBudCreated(plot)));
+    }
+
+    protected override void OnFixedUpdate()
+    {
+        if (ShouldBeListening)
+        {
+            CheckForGoalProgress();
+            if (!isInvokingAssignAvailableGoals)
+                refill = CallRepeatedly(0, RefillInterval, AssignAvailableGoals);
+        }
+        else
+        {
+            refill?.Stop();
+            refill = null;
+        }
+    }
+
+    protected virtual void CheckForGoalProgress()
+    {
+        IReadOnlyList<GoalSlotState> slots = AllGoalSlots;
+        for (int i = 0; i < slots.Count; i++)
+        {
+            if (slots[i].GoalState is { } goal)
+                Check(slots[i], goal);
+        }
+    }
+
+    /// <summary>Tries the row out; the goal that ends up in the slot is drawn anew.</summary>
+    private static bool AsksForSomething(GoalSetting row) =>
+        GoalState.CreateForSetting(row) is { TargetValueDeltaFromStart: > 0, TargetValue: >= 1 };
+
+    private void Check(GoalSlotState slot, GoalState goal)
+    {
+        if (goal.GoalProcessor is not { } processor)
+        {
+            slot.GoalState = null;
+        }
+        else if (goal.Progress >= 1)
+        {
+            goal.MarkAsFinished();
+            if (goal.HasAlertedWhenFinished)
+                return;
+            goal.HasAlertedWhenFinished = true;
+            ReportProgress(slot, goal);
+        }
+        else if (processor.ShouldTriggerProgress)
+        {
+            ReportProgress(slot, goal);
+        }
+    }
+
+    private void ReportProgress(GoalSlotState slot, GoalState goal)
+    {
+        goal.ValueLastProgressUpdate = goal.CurrentValue;
+        OnGoalProgress.Raise(slot);
+    }
+
+    private void TellGoals<TNews>(TNews news, Action<BaseGoalProcessor, TNews> tell)
+    {
+        IReadOnlyList<GoalSlotState> slots = AllGoalSlots;
+        for (int i = 0; i < slots.Count; i++)
+        {
+            if (slots[i].GoalState?.GoalProcessor is { } processor)
+                tell(processor, news);
+        }
+    }
+
+    private int CountSlots(Func<GoalSlotState, bool> counts)
+    {
+        IReadOnlyList<GoalSlotState> slots = AllGoalSlots;
+        int count = 0;
+        for (int i = 0; i < slots.Count; i++)
+            count += counts(slots[i]) ? 1 : 0;
+        return count;
+    }
+}

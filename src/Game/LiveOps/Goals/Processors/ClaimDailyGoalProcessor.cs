@@ -1,0 +1,7 @@
+namespace Greenstack.Game;
+
+/// <summary>Take daily deals.</summary>
+public sealed class ClaimDailyGoalProcessor : BaseGoalProcessor
+{
+    public override double CurrentValue => GameState.TotalDailyDealsClaimed;
+}

@@ -1,0 +1,11 @@
+namespace Greenstack.Game;
+
+/// <summary>Collect manager cards.</summary>
+public sealed class CollectManagerCardProcessor : BaseRarityProcessor
+{
+    public override double CurrentValue => Pick(
+        GameState.TotalCommonManagerCardsCollected,
+        GameState.TotalRareManagerCardsCollected,
+        GameState.TotalEpicManagerCardsCollected,
+        GameState.TotalLegendaryManagerCardsCollected);
+}

@@ -1,0 +1,11 @@
+namespace Greenstack.Game;
+
+/// <summary>Collect strain cards.</summary>
+public sealed class CollectStrainCardProcessor : BaseRarityProcessor
+{
+    public override double CurrentValue => Pick(
+        GameState.TotalCommonCardsCollected,
+        GameState.TotalRareCardsCollected,
+        GameState.TotalEpicCardsCollected,
+        GameState.TotalLegendaryCardsCollected);
+}

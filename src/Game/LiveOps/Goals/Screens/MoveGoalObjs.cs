@@ -1,0 +1,20 @@
+namespace Greenstack.Game;
+
+/// <summary>Keeps its widget in one of two places, depending on whether another object is shown.</summary>
+/// <param name="normalPos">Whose place it takes while <paramref name="target"/> is active; a sibling, like the other.</param>
+public sealed class MoveGoalObjs(Widget normalPos, Widget movedPos, SceneObject target) : Component
+{
+    protected override void OnUpdate()
+    {
+        if (Owner is not Widget own || !normalPos.IsAlive || !movedPos.IsAlive || !target.IsAlive)
+            return;
+        Widget place = target.Active ? normalPos : movedPos;
+        own.AnchorMin = place.AnchorMin;
+        own.AnchorMax = place.AnchorMax;
+        own.Handle = place.Handle;
+        own.AnchoredPosition = place.AnchoredPosition;
+        own.Margin = place.Margin;
+        own.Width = place.Width;
+        own.Height = place.Height;
+    }
+}

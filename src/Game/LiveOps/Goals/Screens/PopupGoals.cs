@@ -1,0 +1,104 @@
+namespace Greenstack.Game;
+
+/// <summary>The three goals, below the next crate that their points buy.</summary>
+public sealed class PopupGoals : BasePopup
+{
+    private readonly GoalTrack track;
+    private readonly VideoRequest video;
+    private PopupGoalsListItem? m_goalToReplace;
+    private GoalSlotState? PromptSlot;
+    private GoalState? promptGoal;
+
+    public PopupGoals()
+    {
+        ShowTopBar();
+        track = new GoalTrack(ClaimGoalReward);
+        video = new VideoRequest(AdPlacements.GoalReplace, ReplacePromptedGoal);
+    }
+
+    /// <summary>The screen, while it is up.</summary>
+    public static PopupGoals? Visible => PopupController?.Find<PopupGoals>() is { IsVisible: true } screen ? screen : null;
+
+    public PopupGoalsList GoalList { get; } = new();
+
+    private static MainGameGoalManager Goals => MainGameGoalManager.Instance;
+
+    public override void OnShow() => Refresh();
+
+    public void Refresh()
+    {
+        RefreshGoalReward(animate: false);
+        GoalList.Refresh();
+    }
+
+    /// <summary>The track doesn't follow the balance by itself: it waits for the flying points to land.</summary>
+    public void RefreshGoalReward(bool animate) => track.Refresh(animate);
+
+    public void ClaimGoalReward()
+    {
+        if (Goals.BuyGoalReward() is not { } crate)
+        {
+            OverlayMessageManager.Say("need-more-quest-points");
+            return;
+        }
+
+        popupController.Get<PopupCrateOpen>().OpenLootBox(crate);
+        Refresh();
+    }
+
+    public void PromptReplaceGoal(GoalSlotState slot, PopupGoalsListItem item)
+    {
+        if (video.IsWaiting || slot.GoalState is not { } goal)
+            return;
+        if (!Goals.CanReplaceGoal)
+        {
+            OverlayMessageManager.Say("popup-replaceGoal-wTime", TimerManager.GetTimeLeftFormatted(TimerIds.REPLACE_GOAL_AD));
+            return;
+        }
+
+        m_goalToReplace = item;
+        PromptSlot = slot;
+        promptGoal = goal;
+        popupController.Create<ConfirmReplaceOverlay>().Ask(goal, PromptReplaceGoalConfirm);
+    }
+
+    public void PromptReplaceGoalConfirm()
+    {
+        m_goalToReplace.OrNull()?.SetADLoading(true);
+        video.Send();
+    }
+
+    protected override Widget Build() => new Window(WindowFrame.Large, "feature-goals")
+    {
+        Width = 496,
+        Components = [video],
+        Children =
+        [
+            track,
+            new Column { Gap = 12 }.With(GoalList).ShownWhen(() => Goals.AllGoalSlots.Count > 0),
+            BuildLockedNote().ShownWhen(() => Goals.AllGoalSlots.Count == 0),
+        ],
+    }.Pin(Anchor.Center, 0, 6);
+
+    protected override void OnUpdate()
+    {
+        // The first slots may come while the screen is up, and the row that waited for a video has had its answer.
+        if (GoalList.currentDisplayItems.Count != Goals.AllGoalSlots.Count
+            || (m_goalToReplace.OrNull() is { IsAdLoading: true } && !video.IsWaiting))
+            GoalList.Refresh();
+    }
+
+    private static Panel BuildLockedNote()
+    {
+        var text = new UILocSheet(null, TextStyles.Name) { Wrap = true };
+        text.SetText("goals-locked", DefaultSettings.GoalsEligibleAfterRow);
+        return new Panel(Panel.Inset) { Gap = 12, Padding = 24, Children = [new Icon("icons/table-add", 72), text] };
+    }
+
+    private void ReplacePromptedGoal()
+    {
+        // A goal that was completed meanwhile, as by the video's own income, is worth more than another one.
+        if (PromptSlot is { IsReadyToClaim: false } slot && slot.GoalState == promptGoal)
+            Goals.ReplaceGoal(slot);
+    }
+}

@@ -1,0 +1,196 @@
+namespace Greenstack.Tests;
+
+public sealed class GoalManagerTests : RulesTest
+{
+    public GoalManagerTests()
+    {
+        Design.Defaults.GoalsEligibleAfterRow = 2;
+        Design.Defaults.GoalSlotCooldown = 5;
+        Design.Goals = [Row(GoalTypes.OpenCrate), Row(GoalTypes.WatchAd), Row(GoalTypes.Replant), Row(GoalTypes.UnlockRoom)];
+    }
+
+    private static MainGameGoalManager Goals => MainGameGoalManager.Instance;
+
+    private static IEnumerable<string?> HeldKinds => Goals.AllGoalSlots.Select(slot => slot.GoalState?.GoalType);
+
+    [Fact]
+    public void ThreeDifferentGoalsComeWithTheTableThatOpensThem()
+    {
+        Home.Plant(1);
+        Step(70);
+        Assert.Empty(Goals.AllGoalSlots);
+
+        Home.Plant(2);
+        Step(70);
+
+        Assert.Equal(3, HeldKinds.OfType<string>().Distinct().Count());
+        Assert.Equal(3, Goals.PendingClaimOrUnseenCount);
+    }
+
+    [Fact]
+    public void ASkippedGoalGivesWayToAnotherKindUnlessThereIsNone()
+    {
+        FillSlots();
+        GoalSlotState slot = State.FindOrCreateGoalSlot(1);
+        for (int i = 0; i < 20; i++)
+        {
+            string unused = Design.Goals.Select(row => row.GoalType).Except(HeldKinds).Single()!;
+            Goals.SkipGoalInSlot(slot);
+            Assert.Equal(unused, slot.GoalState?.GoalType);
+        }
+
+        Design.Goals = [slot.GoalState!.GoalSetting!];
+        Goals.SkipGoalInSlot(slot);
+        Assert.True(slot.IsAssigned);
+    }
+
+    [Fact]
+    public void AGoalCountsFromItsDrawStaysCompleteAndIsReportedOnce()
+    {
+        State.TotalCratesOpened = 40;
+        GoalSlotState slot = Hold(Row(GoalTypes.OpenCrate));
+        List<double> reports = [];
+        Goals.OnGoalProgress.Add(reported => reports.Add(reported.GoalState!.ProgressDeltaFromStart));
+
+        foreach (int total in (int[])[41, 45, 50, 0])
+        {
+            State.TotalCratesOpened = total;
+            Step(5);
+        }
+
+        Assert.Equal([1, 3], reports);
+        Assert.True(slot.IsReadyToClaim);
+        Assert.Equal("3 / 3", slot.GoalState!.ProgressText);
+    }
+
+    [Fact]
+    public void AClaimPaysOnceAndTheSlotRestsBeforeItsNextGoal()
+    {
+        FillSlots();
+        GoalSlotState slot = Hold(Row(GoalTypes.OpenCrate));
+        Assert.False(Goals.ClaimGoal(slot));
+        State.TotalCratesOpened += 3;
+
+        Assert.True(Goals.ClaimGoal(slot));
+        Assert.False(Goals.ClaimGoal(slot));
+
+        Assert.Equal((7, 1), (State.GoalPointBalance, State.TotalGoalsFinished));
+        Step(4 * 60);
+        Assert.False(slot.IsAssigned);
+        Step(3 * 60);
+        Assert.True(slot.IsAssigned);
+    }
+
+    [Fact]
+    public void AGoalThatLeftItsSlotHearsNothingMore()
+    {
+        FillSlots();
+        GoalSlotState slot = Hold(Row(GoalTypes.EarnUSCash));
+        GoalState goal = slot.GoalState!;
+        Country.AddCash(1);
+        State.FindOrCreateCountryState("2").AddCash(1);
+
+        Goals.SkipGoalInSlot(slot);
+        Country.AddCash(1);
+
+        Assert.Equal(1, goal.Counter);
+    }
+
+    [Fact]
+    public void TheJourneyToAnEventMovesNoGoalAboutTheCollection()
+    {
+        GoalState goal = Hold(Row(GoalTypes.UpgradeStrain, "Common")).GoalState!;
+        State.FindOrCreateStrainState(SmallDesign.Basic, SmallDesign.Event).Level = 9;
+
+        State.CurrentLocationId = SmallDesign.Event;
+
+        Assert.Equal(0, goal.ProgressDeltaFromStart);
+    }
+
+    [Fact]
+    public void NewDesignDataReplacesAGoalWhoseRowIsGone()
+    {
+        FillSlots();
+        GoalSlotState slot = State.FindOrCreateGoalSlot(2);
+        string lost = slot.GoalState!.GoalId;
+        Design.Goals = Array.FindAll(Design.Goals, row => row.GoalId != lost);
+
+        GameEvents.Trigger_GameConfigReloaded();
+
+        Assert.DoesNotContain(lost, HeldKinds);
+        Assert.DoesNotContain(null, HeldKinds);
+    }
+
+    [Fact]
+    public void TheAdvisorOffersTheLightestRowOfTheCountryThatIsStillOpen()
+    {
+        Design.Goals = [Advice("3", 3), Advice("1", 1), Advice("2", 2), Advice("4", 0, country: "2")];
+
+        FillSlots();
+
+        Assert.Equal("2", State.FindOrCreateGoalSlot(0).GoalState?.GoalTarget);
+        Assert.All(Goals.AllGoalSlots, slot => Assert.False(slot.IsAssigned));
+
+        static GoalSetting Advice(string location, int weight, string country = "1") => new()
+        {
+            GoalId = location,
+            Category = GoalSetting.AdvisorCategory,
+            GoalType = GoalTypes.AdvisorLocation,
+            GoalTarget = location,
+            Country = country,
+            Weight = weight,
+        };
+    }
+
+    [Theory]
+    [InlineData(1.5f, 22, 45)]
+    [InlineData(1, 5, 10)]
+    [InlineData(0.5f, 5, 10)]
+    public void CountsGrowWithTheLocationsOnlyAboveAFactorOfOne(float factor, int least, int most)
+    {
+        State.Unlocked("2");
+        State.Unlocked("3");
+        var row = new GoalSetting { GoalCountMinBase = 5, GoalCountMaxBase = 10, LocationMultiplierBase = factor };
+        Assert.Equal((least, most), (row.GoalCountMin, row.GoalCountMax));
+    }
+
+    [Fact]
+    public void TheTrackStartsOverAfterItsLastCrate()
+    {
+        Design.GoalRewardSchedule =
+            [new() { CrateType = CrateSkinType.Crate1, PointsRequired = 10 }, new() { CrateType = CrateSkinType.Crate3, PointsRequired = 20 }];
+        State.GoalPointBalance = 45;
+
+        CrateSkinType?[] bought = [.. Enumerable.Range(0, 4).Select(_ => Goals.BuyGoalReward())];
+
+        Assert.Equal([CrateSkinType.Crate1, CrateSkinType.Crate3, CrateSkinType.Crate1, null], bought);
+        Assert.Equal(5, State.GoalPointBalance);
+    }
+
+    private static GoalSetting Row(string kind, string target = "") => new()
+    {
+        GoalId = kind,
+        GoalType = kind,
+        GoalTarget = target,
+        Weight = 1,
+        GoalCountMinBase = 3,
+        GoalCountMaxBase = 3,
+        GoalPointMin = 7,
+        GoalPointMax = 8,
+    };
+
+    private static GoalSlotState Hold(GoalSetting row)
+    {
+        Design.Goals = [row, .. Design.Goals];
+        GoalSlotState slot = State.FindOrCreateGoalSlot(1);
+        slot.GoalState = GoalState.CreateForSetting(row);
+        return slot;
+    }
+
+    private static void FillSlots()
+    {
+        Home.Plant(1);
+        Home.Plant(2);
+        Goals.AssignAvailableGoals();
+    }
+}
