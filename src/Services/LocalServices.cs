@@ -4,11 +4,13 @@ namespace Greenstack.Services;
 public sealed class LocalServices
 {
     private readonly DataFolder files;
+    private readonly TimeProvider clock;
 
     /// <param name="clock">The device's.</param>
     public LocalServices(string folder, string signingSalt, TimeProvider clock)
     {
         files = new DataFolder(folder);
+        this.clock = clock;
         Backend = new LocalBackend(Path.Combine(folder, "backend"), signingSalt, clock);
         AppStore = new LocalAppStore(files, signingSalt, clock);
         ContentServer = new LocalContentServer(Path.Combine(folder, "content-server"), Backend.Clock);
@@ -34,6 +36,7 @@ public sealed class LocalServices
         AppStore.Install(network);
         World.Provide(new Web(network));
         Switchboard.Current.ServerClock = Backend.Clock;
+        new SocialServices(files, Backend, clock).Install();
         Ads.Install();
 
         new AnalyticsLog(files.FileNamed("analytics.log")).Install();

@@ -10,10 +10,10 @@ public sealed partial class TranslationTests : WorldTest
     private static readonly Dictionary<SupportedLanguage, string> SharedWords = new()
     {
         [SupportedLanguage.Spanish] = "total normal",
-        [SupportedLanguage.French] = "boost boosts manager managers minute minutes production rare table tables total version",
-        [SupportedLanguage.German] = "boost boosts event level manager name normal version",
+        [SupportedLanguage.French] = "bronze boost boosts manager managers minute minutes production rare table tables total version",
+        [SupportedLanguage.German] = "bronze gold boost boosts event level manager name normal version",
         [SupportedLanguage.Italian] = "manager privacy",
-        [SupportedLanguage.Portuguese] = "elixir total normal",
+        [SupportedLanguage.Portuguese] = "bronze elixir total normal",
     };
 
     private readonly Dictionary<string, string> english = NamedContent.TextTable(SupportedLanguage.English);

@@ -11,6 +11,7 @@ IBakeStep[] steps =
     new CopyStep("texts", "texts/*.json"),
     new CopyStep("fonts", "fonts/*"),
     new CopyStep("bundles", "bundles/*.json"),
+    new CopyStep("pages", "pages/*"),
     new SoundStep(),
     new CopyStep("art data", "art/sprites/*.json"),
     new DesignStep(),

@@ -76,8 +76,15 @@ public sealed class CheatController : Singleton<CheatController>
                 new Label(choice.Caption, TextStyles.OnDark),
                 new Segment(choice.Options, choice.Chosen, choice.Choose).Tall(44),
             ]),
+            .. board.Fields.Select(Field),
             .. board.Deeds.Select(deed => new Cheat(deed.Caption, deed.Run)).Chunk(3).Select(Line),
         ]);
+    }
+
+    private static Column Field(Switchboard.Field field)
+    {
+        var input = new InputField { Name = field.Caption, Placeholder = field.Caption, MaxLength = 4000 };
+        return Page(input, Line([.. field.Buttons.Select(button => new Cheat(button.Caption, () => button.Run(input.Text)))]));
     }
 
     private static Column Page(params Widget[] rows) => new Column { Gap = 8 }.Holding(rows);

@@ -27,6 +27,12 @@ public sealed class BackendStore(string folder)
         }
     }
 
+    public void Delete(string collection, string key)
+    {
+        if (FileOf(collection, key) is var file && File.Exists(file))
+            File.Delete(file);
+    }
+
     // Keys come from callers; escaped, they hold no separator and can't leave their folder.
     private string FileOf(string collection, string key) => Path.Combine(folder, collection, $"{Uri.EscapeDataString(key)}.json");
 }

@@ -24,11 +24,14 @@ public sealed class LocalBackend : ILocalServer
             return [];
         });
         Saves = new CloudSaves(Store).MapOn(this);
+        Players = new PlayerEndpoints(this);
     }
 
     public BackendStore Store { get; }
 
     public CloudSaves Saves { get; }
+
+    public PlayerEndpoints Players { get; }
 
     public ServerClock Clock { get; }
 

@@ -6,7 +6,7 @@ using System.Text.Json.Nodes;
 namespace Greenstack.Services;
 
 /// <summary>
-/// The server of design data, texts and bundles, run locally. It serves what ships with the game, under every version.
+/// The server of design data, texts, pages and bundles, run locally. It serves what ships with the game, under every version.
 /// A file in its own folder, at the path of its address, is served instead: that is how new content is published.
 /// </summary>
 /// <param name="clock">By which the design document's <see cref="Calendar"/> is dated.</param>
@@ -14,6 +14,7 @@ public sealed class LocalContentServer(string folder, ServerClock clock) : ILoca
 {
     private const string BundleFolder = "bundles";
     private const string TextsPrefix = "Texts_";
+    private const string UpdatedSuffix = ".updated";
 
     /// <summary>Without it nothing starts but the rows that carry dates of their own.</summary>
     public bool FollowsCalendar { get; set; } = true;
@@ -23,6 +24,9 @@ public sealed class LocalContentServer(string folder, ServerClock clock) : ILoca
         if (method != HttpMethod.Get && method != HttpMethod.Head)
             return new HttpResponseMessage(HttpStatusCode.MethodNotAllowed);
 
+        // The companion of a page tells when the page changed, so the page itself can answer for it.
+        if (path.EndsWith(UpdatedSuffix, StringComparison.Ordinal))
+            path = path[..^UpdatedSuffix.Length];
         string[] parts = path.Split('/');
         if (parts.Contains(".."))
             return new HttpResponseMessage(HttpStatusCode.NotFound);
@@ -46,6 +50,7 @@ public sealed class LocalContentServer(string folder, ServerClock clock) : ILoca
         ["Config", _, "Config.json"] => PackagedFiles.Locate("Config/LocalGameConfig"),
         ["Texts", _, string name] when name.StartsWith(TextsPrefix, StringComparison.Ordinal) =>
             PackagedFiles.Locate($"texts/{name[TextsPrefix.Length..]}"),
+        ["Pages", string name] => PackagedFiles.Locate($"pages/{name}"),
         ["AssetBundles", _, .. string[] id] => PackagedFiles.Locate($"{BundleFolder}/{string.Join('/', id)}"),
         _ => null,
     };

@@ -19,7 +19,7 @@ public sealed class ApiRequestTests : IDisposable
             received = call;
             return new JsonObject { ["count"] = 3, ["list"] = new JsonArray(1, 2) };
         });
-        BackendIdentity.Current.FirebaseToken = "token";
+        game.State.AddPlayerMetaData(FirebaseManager.TokenKey, "token");
         var request = new ApiRequest("/echo");
         request.AddField("name", "Zoë \"<&>\"");
         request.AddField("platform", "mine");

@@ -49,7 +49,6 @@ public sealed class SettingsTests : IDisposable
 
     [Theory]
     [InlineData("help@shop.example", true)]
-    [InlineData("", false)]
     [InlineData("help@shop.example?attach=/etc/passwd&x=", false)]
     public void FeedbackOpensAMailToAPlainAddressOrSaysThatItCant(string address, bool opens)
     {

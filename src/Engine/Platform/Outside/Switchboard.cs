@@ -14,6 +14,8 @@ public sealed class Switchboard
 
     public List<Deed> Deeds { get; } = [];
 
+    public List<Field> Fields { get; } = [];
+
     /// <summary>Null where the servers are real, and their time can't be moved.</summary>
     public IMovableClock? ServerClock { get; set; }
 
@@ -25,6 +27,12 @@ public sealed class Switchboard
 
     /// <summary>A button that has a stand-in do something once.</summary>
     public void AddDeed(string caption, Action run) => Deeds.Add(new Deed(caption, run));
+
+    /// <summary>A text field, with buttons that hand its text to a stand-in.</summary>
+    public void AddField(string caption, params (string Caption, Action<string> Run)[] buttons) =>
+        Fields.Add(new Field(caption, buttons));
+
+    public sealed record Field(string Caption, (string Caption, Action<string> Run)[] Buttons);
 
     public sealed record Lever(string Caption, Func<bool> IsOn, Action<bool> Set);
 

@@ -40,6 +40,12 @@ public class TextInput : Button
 
     public int MaxLength { get; set; } = 100;
 
+    /// <summary>Whatever is typed becomes capitals.</summary>
+    public bool InCapitals { get; set; }
+
+    /// <summary>A text that fits stands in the middle.</summary>
+    public bool IsCentered { get; init; }
+
     /// <summary>Shown in place of <see cref="Image.Sprite"/> while the field has the keyboard.</summary>
     public Sprite? FocusedSprite { get; set; }
 
@@ -58,7 +64,7 @@ public class TextInput : Button
         if (!IsInteractableInScene)
             return;
         string before = Text;
-        foreach (char letter in input.TypedText)
+        foreach (char letter in InCapitals ? input.TypedText.ToUpperInvariant() : input.TypedText)
         {
             // An angle bracket would open a tag wherever the text is shown.
             if (Text.Length < MaxLength && !char.IsControl(letter) && !char.IsSurrogate(letter) && letter != '<')
@@ -106,7 +112,10 @@ public class TextInput : Button
         // Blanks at the end of a text have no width, so they are measured with a bar behind them.
         beforeCaret.Text = text[..caretIndex] + caret.Text;
         float caretX = beforeCaret.Measure().X - caret.Measure().X + (CaretWidth / 2);
-        float slide = Math.Clamp(Size.X - Padding.Horizontal - CaretWidth - caretX, -caretX, 0);
+        float room = Size.X - Padding.Horizontal - CaretWidth;
+        float spare = IsCentered ? room - (text.Length > 0 ? line : hint).Measure().X : 0;
+        float slide = spare > 0 ? spare / 2 : Math.Clamp(room - caretX, -caretX, 0);
+        hint.Offset = new Vector2(Math.Max(slide, 0), 0);
         line.Offset = new Vector2(slide, 0);
         caret.Offset = new Vector2(slide + caretX, 0);
     }

@@ -75,14 +75,14 @@ public sealed class ApiRequest(string method) : BaseNonComponent
 
     private void AddCommonFields()
     {
-        BackendIdentity identity = BackendIdentity.Current;
+        IBackendIdentity? identity = World.Find<IBackendIdentity>();
         fields.TryAdd("playerId", GameStateOrNull?.PlayerID ?? Preferences.Current.GetString("PlayerId"));
         AddField("clientTs", TimeManager.Time.ToString(CultureInfo.InvariantCulture));
         AddField("platform", BuildInfoManager.Platform);
-        fields.TryAdd("playGamesId", identity.PlayGamesId ?? "");
-        if (!string.IsNullOrEmpty(identity.FirebaseToken))
+        fields.TryAdd("playGamesId", identity?.PlayGamesId ?? "");
+        if (!string.IsNullOrEmpty(identity?.FirebaseToken))
             AddField("fireAuth", identity.FirebaseToken);
-        if (!string.IsNullOrEmpty(identity.FacebookToken))
+        if (!string.IsNullOrEmpty(identity?.FacebookToken))
             AddField("fbAuth", identity.FacebookToken);
         AddField("appVersion", BuildInfoManager.VersionString);
     }

@@ -7,6 +7,9 @@ public static class Language
     public static string Lookup(string key, string defaultTxt) =>
         GameSettingsManager.InstanceOrNull?.FindLabels(key).Random()?.Body_En is { Length: > 0 } body ? body : defaultTxt;
 
+    /// <summary>Where the design data has no such label, the text of the same key.</summary>
+    public static string Lookup(string key) => Lookup(key, LocalizationController.Format(key));
+
     public static string LookupPlural(string key1, string keyMany, int qty, string default1, string defaultMany) =>
         qty < 2 ? Lookup(key1, default1) : Lookup(keyMany, defaultMany);
 }

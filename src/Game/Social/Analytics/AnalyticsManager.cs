@@ -7,8 +7,6 @@ namespace Greenstack.Game;
 public sealed class AnalyticsManager : BaseGameManager<AnalyticsManager>
 {
     private const string UnknownName = "Unknown";
-    private const int MostFirebaseParameters = 25;
-
     private bool hasStarted;
     private bool isFirebaseReady;
 
@@ -82,7 +80,11 @@ public sealed class AnalyticsManager : BaseGameManager<AnalyticsManager>
 
     public void TutorialBegin() => Send("tutorial_begin");
 
-    public void TutorialEnd() => Send("tutorial_end");
+    public void TutorialEnd()
+    {
+        AdjustController.InstanceOrNull?.TrackCustomEvent("tutorial_end");
+        Send("tutorial_end");
+    }
 
     public override void OnBootupStarted()
     {
@@ -103,10 +105,17 @@ public sealed class AnalyticsManager : BaseGameManager<AnalyticsManager>
         SetUserProperty("install_date_iso", $"{TimeManager.EpochToDateTime(state.InstallTimestamp):yyyy-MM-dd}");
         SetUserProperty("player_id", state.PlayerID);
         SetUserProperty("corvane_aid", engineUserId);
+        SetUserProperty("is_fb_connected", FacebookManager.IsConnected ? "true" : "false");
         ReportConfigVersion();
     }
 
     public override void OnConfigReloaded() => ReportConfigVersion();
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        FirebaseManager.InstanceOrNull?.OnFirebaseReady.Add(OnFirebaseReady, this);
+    }
 
     private static Dictionary<string, object> DescribeProgress(GameState state)
     {
@@ -135,7 +144,7 @@ public sealed class AnalyticsManager : BaseGameManager<AnalyticsManager>
     /// <summary>Firebase takes few parameters, and only whole numbers, fractions and texts.</summary>
     private static Dictionary<string, object> ForFirebase(Dictionary<string, object> properties) => properties
         .Where(entry => entry.Value is not null)
-        .Take(MostFirebaseParameters)
+        .Take(FirebaseManager.MaxEventProperties)
         .ToDictionary(entry => entry.Key, entry => entry.Value is int or long or double or float ? entry.Value : $"{entry.Value}");
 
     private void StartProductAnalytics()

@@ -9,4 +9,8 @@ public sealed class FriendState
     public string? HighestLocation;
     public StrainStateSummary? StrainSummary;
     public TrophyStateSummary? TrophySummary;
+
+    /// <summary>Safe to show. A player can have friends before they have chosen a name.</summary>
+    public string ShownName =>
+        OutsideText.Name(Name) is { Length: > 0 } name ? name : LocalizationController.Format("label-nameless");
 }

@@ -1,12 +1,58 @@
 namespace Greenstack.Game;
 
-/// <summary>The player's friends and the profit that they bring.</summary>
+/// <summary>The player's friends, as the backend names them, and the profit that they bring.</summary>
 public sealed class FriendStateManager : BaseGameManager<FriendStateManager>
 {
     private const int MostFriendsThatCount = 50;
+
+    /// <summary>The list travels with every save, so a reply can't make it as long as it likes.</summary>
+    private const int MostFriendsKept = 500;
+
+    private const float FirstQueryDelay = 1;
+    private const float QueryInterval = 3600;
+
+    public GameEvent OnFriendsUpdated { get; } = new();
 
     public int FriendCount => GameStateOrNull?.Friends?.Count ?? 0;
 
     /// <summary>In percent.</summary>
     public float FriendBonus => DefaultSettings.FriendProfitBoost * Math.Min(FriendCount, MostFriendsThatCount);
+
+    /// <param name="friendQueryResultCallback">Hears whether the reply replaced the list.</param>
+    public void QueryForFriendState(Action<bool>? friendQueryResultCallback = null)
+    {
+        if (GameStateOrNull is null)
+            return;
+        var request = new ApiRequest("players/friends/get")
+        {
+            callback = response =>
+            {
+                bool wasReplaced = OnFriendApiResponse(response);
+                friendQueryResultCallback?.Invoke(wasReplaced);
+            },
+        };
+        request.AddField("fbId", FacebookManager.UserId);
+        request.AddField("fbToken", FacebookManager.AuthToken);
+        request.AddField("state", Preferences.Current.GetString(GameStateSaveManager.GameDataPrefsKey));
+        request.Send();
+    }
+
+    public bool OnFriendApiResponse(ApiResponse response)
+    {
+        if (GameStateOrNull is not { } state || !GameJson.TryRead(response.GetText("friends"), out List<FriendState?>? friends))
+            return false;
+        state.Friends = [.. friends.OfType<FriendState>().Take(MostFriendsKept)];
+        GameStateQuery.ClearPPSCache();
+        OnFriendsUpdated.Raise();
+        return true;
+    }
+
+    protected override void OnStart()
+    {
+        CallRepeatedly(FirstQueryDelay, QueryInterval, Query);
+        Listen(FacebookManager.Instance.OnLogin, Query);
+        Listen(FacebookManager.Instance.OnLogOut, Query);
+    }
+
+    private void Query() => QueryForFriendState();
 }

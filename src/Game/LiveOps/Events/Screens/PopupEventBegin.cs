@@ -166,7 +166,7 @@ public sealed class PopupEventBegin : BasePopup
         {
             ReadableParts = 4,
             TextID = "event-starts-in",
-            EndedID = "event-ended",
+            EndedID = "label-event-over",
         };
         return new Panel(Panel.Inset).Tall(62)
             .Holding(new Row { Gap = 10, Justify = Alignment.Center, Children = [new Icon("icons/clock", 38), startsIn] });

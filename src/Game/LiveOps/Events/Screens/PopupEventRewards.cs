@@ -90,7 +90,7 @@ public sealed class PopupEventRewards : BasePopup
 
     protected override Widget Build()
     {
-        var timer = new CountdownLabel(() => SecondsShown) { ReadableParts = 3, EndedID = "event-ended" };
+        var timer = new CountdownLabel(() => SecondsShown) { ReadableParts = 3, EndedID = "label-event-over" };
         EventStartEndsLabel.ShownWhen(() => SecondsShown > 0).OnRefresh =
             () => EventStartEndsLabel.TextID = EventSetting is { IsEventLive: true } ? EventEndsID : EventStartID;
         return window.Pin(Anchor.Center, 0, 24).Holding(

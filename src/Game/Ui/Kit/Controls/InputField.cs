@@ -3,12 +3,16 @@ namespace Greenstack.Game;
 /// <summary>The white field for a name or a code.</summary>
 public sealed class InputField : TextInput
 {
-    public InputField(string? placeholderKey = null)
-        : base(TextStyles.Name)
+    public InputField(string? placeholderKey = null, TextStyle? style = null)
+        : base(style ?? TextStyles.Name)
     {
         SetSprite("ui/input");
         FocusedSprite = SpriteCatalog.Current.Get("ui/input-on");
         if (placeholderKey is not null)
             Placeholder = LocalizationController.Format(placeholderKey);
     }
+
+    /// <summary>The field that a screen is about: tall, with large letters in its middle.</summary>
+    public static InputField Prominent(int maxLength) =>
+        new(style: TextStyles.Name with { Size = 22 }) { Name = "Input", Height = 54, MaxLength = maxLength, IsCentered = true };
 }

@@ -18,6 +18,10 @@ public sealed class PopupSettings : BasePopup
 
     private static string SettingID => GameSettingsManager.Settings.SettingID;
 
+    private static bool HasSupportMail => DefaultSettings.SupportEmail.Length > 0;
+
+    private static bool AreRemindersOn => NotificationManager.Instance.IsRegistered && !Options.SilenceNotifications;
+
     public override void OnShow()
     {
         shownSettingID = SettingID;
@@ -43,15 +47,40 @@ public sealed class PopupSettings : BasePopup
         SoundManager.MuteSfx(Options.MuteSfx);
     }
 
-    public void ToggleNotifications() => ComingSoon.Show(Feature.Reminders);
+    public void ToggleNotifications()
+    {
+        if (!NotificationManager.Instance.IsRegistered)
+        {
+            NotificationManager.Instance.RegisterForNotifications();
+            return;
+        }
 
-    public void GooglePlayGamesConnectClicked() => ComingSoon.Show(Feature.CloudSave);
+        Options.SilenceNotifications = !Options.SilenceNotifications;
+        OverlayMessageManager.Say(Options.SilenceNotifications ? "mute-notifications" : "send-notifications");
+    }
 
-    public void ProfileClicked() => ComingSoon.Show(Feature.PlayerName);
+    public void LoadCloudSave()
+    {
+        popupController.Create<PopupCloudSave>();
+        Hide();
+    }
+
+    public void RestorePurchasesClicked() => IAPManager.Instance.RestorePurchases();
+
+    public void ProfileClicked() => popupController.Create<PopupChooseName>().ShowNamePopup("none", null);
 
     public void OpenLanguagePopup() => popupController.Create<PopupLanguage>();
 
-    public void ViewPrivacyPolicy() => SystemBrowser.OpenOrApologise(DefaultSettings.PrivacyPolicyUrl);
+    public void ViewPrivacyPolicy() => InAppBrowser.Open(DefaultSettings.PrivacyPolicyUrl);
+
+    /// <summary>Where nobody reads mail, there is the help page.</summary>
+    public void HelpClicked()
+    {
+        if (HasSupportMail)
+            SupportClicked("Help");
+        else
+            InAppBrowser.Open(AppSettings.Current.ContentUrl(InAppBrowser.HelpPath));
+    }
 
     /// <summary>Begins a mail to the support, with what they need to know below the player's words.</summary>
     public void SupportClicked(string source)
@@ -68,10 +97,26 @@ public sealed class PopupSettings : BasePopup
 
     protected override Widget Build() => new Window(WindowFrame.Large, "popup-settings-title")
     {
-        Gap = 14,
+        Gap = 12,
+        MaxHeight = 860,
         Padding = new Edges(26, 56, 26, 30),
-        Children = [BuildSwitches(), BuildCloudSave(), BuildLanguage(), BuildButtons(), new SocialPagesPanel(), BuildIds()],
+        Children =
+        [
+            BuildSwitches(),
+            new CloudSavePanel(LoadCloudSave),
+            BuildLanguage(),
+            BuildButtons(),
+            Link("popup-settings-restore", "ui/sym-refresh", RestorePurchasesClicked),
+            new SocialPagesPanel(),
+            BuildIds(),
+        ],
     };
+
+    protected override void OnStart()
+    {
+        Listen(FacebookManager.Instance.OnLogin, () => OverlayMessageManager.Say("facebook-connected"));
+        Listen(FacebookManager.Instance.OnLoginFailed, () => OverlayMessageManager.Say("facebook-failed"));
+    }
 
     protected override void OnUpdate()
     {
@@ -106,18 +151,9 @@ public sealed class PopupSettings : BasePopup
             Rule(),
             SwitchEntry("ui/sym-sound", "popup-settings-sounds", () => !Options.MuteSfx, ToggleSfx),
             Rule(),
-            SwitchEntry("ui/sym-bell", "feature-reminders", () => false, ToggleNotifications),
+            SwitchEntry("ui/sym-bell", "popup-settings-reminders", () => AreRemindersOn, ToggleNotifications),
         ],
     };
-
-    private Panel BuildCloudSave()
-    {
-        var description = new UILocSheet("popup-connectToSave-GP", TextStyles.Small) { Align = TextAlign.Left, Wrap = true };
-        var words = new Column { Gap = 4, Justify = Alignment.Center, Children = [Caption("feature-cloudsave"), description] };
-        var connect = new TextButton(Tone.Green, "popup-settings-connect", GooglePlayGamesConnectClicked) { TextSize = 17 };
-        return new Panel { Height = 94, Padding = new Edges(11, 4, 13, 6) }
-            .Holding(Entry(RoundButton.Gift, "ui/sym-cloud", words, connect.Sized(112, 50)));
-    }
 
     private Row BuildLanguage()
     {
@@ -140,9 +176,11 @@ public sealed class PopupSettings : BasePopup
         Gap = new Vector2(12, 8),
         Children =
         [
-            Link("feature-playername", "ui/sym-person", ProfileClicked),
-            Link("popup-settings-help", "ui/sym-mail", () => SupportClicked("Help")),
-            Link("popup-settings-feedback", "ui/sym-heart", () => SupportClicked(FeedbackSource)),
+            Link("popup-name-title", "ui/sym-person", ProfileClicked),
+            Link("popup-settings-help", HasSupportMail ? "ui/sym-mail" : "ui/sym-question", HelpClicked),
+            HasSupportMail
+                ? Link("popup-settings-feedback", "ui/sym-heart", () => SupportClicked(FeedbackSource))
+                : Link("popup-settings-terms", "ui/sym-list", () => InAppBrowser.Open(DefaultSettings.TermsOfServiceUrl)),
             Link("popup-settings-privacy", "ui/sym-shield", ViewPrivacyPolicy),
         ],
     };

@@ -1,0 +1,7 @@
+namespace Greenstack.Engine;
+
+/// <summary>Gets the attention of a player who is looking at another program.</summary>
+public interface IDesktopNotifier
+{
+    void Notify(string? title, string message);
+}

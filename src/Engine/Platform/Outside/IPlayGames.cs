@@ -1,0 +1,20 @@
+namespace Greenstack.Engine;
+
+/// <summary>The Play Games sign-in. Callbacks run on the main thread.</summary>
+public interface IPlayGames
+{
+    bool IsAuthenticated { get; }
+
+    string UserId { get; }
+
+    string UserName { get; }
+
+    /// <summary>Comes before anything else.</summary>
+    void Activate();
+
+    void Authenticate(Action<bool> onResult);
+
+    void ShowAchievements();
+
+    void SignOut();
+}

@@ -1,0 +1,64 @@
+namespace Greenstack.Game;
+
+/// <summary>Looks for a saved game on the backend, and shows it beside the one on this device before anything is replaced.</summary>
+public sealed class PopupCloudSave : BasePopup
+{
+    private readonly Column LoadingRoot = new() { Gap = 12 };
+    private readonly Column NoCloudSaveRoot = new() { Gap = 8 };
+    private readonly Column HasCloudSaveRoot = new() { Gap = 10 };
+    private readonly GameSaveInfoUI LocalSaveInfo = new(isLocal: true);
+    private readonly GameSaveInfoUI CloudSaveInfo = new(isLocal: false);
+    private ApiRequest? findSaveRequest;
+
+    public override void OnShow() => Refresh();
+
+    public void Refresh()
+    {
+        ShowPanel(LoadingRoot);
+        findSaveRequest?.callback = null;
+        findSaveRequest = new ApiRequest("players/data/findSave") { callback = OnFindSaveResponse };
+        findSaveRequest.AddField("state", Preferences.Current.GetString(GameStateSaveManager.GameDataPrefsKey));
+
+        // Who gave up a damaged save may still find its last copy.
+        if (Preferences.Current.GetString(GameStateSaveManager.FormerPlayerIdPrefsKey) is { Length: > 0 } formerId)
+            findSaveRequest.AddField("formerPlayerId", formerId);
+        findSaveRequest.Send();
+    }
+
+    protected override Widget Build() => new Window(WindowFrame.Large, "popup-cloud-title") { Width = 490 }.Holding(
+        LoadingRoot.Holding(Sky(new Spinner(64).Pin(Anchor.Center)), NoticeParts.Headline("popup-cloud-looking").Tall(60)),
+        NoCloudSaveRoot.Holding(
+            Sky(new Image("outdoor/cloud-1").Wide(196).CenterAt(196, 84), new Icon("icons/question", 72).CenterAt(276, 122)),
+            NoticeParts.Headline("popup-cloud-none").Tall(30),
+            NoticeParts.Explanation("popup-cloud-none-description"),
+            NoticeParts.Foot(new TextButton(Tone.Green, "label-ok", Hide))),
+        HasCloudSaveRoot.Holding(
+            NoticeParts.Headline("popup-cloud-found"),
+            new Row { Gap = 12, Align = Alignment.Stretch }.Holding(LocalSaveInfo.Flexible(), CloudSaveInfo.Flexible()),
+            new UILocSheet("popup-cloud-warning", TextStyles.Small) { Wrap = true, Padding = new Edges(20, 2) }));
+
+    protected override void OnDestroy() => findSaveRequest?.callback = null;
+
+    private static Stage Sky(params ReadOnlySpan<SceneObject> middle) => new Stage().Tall(190).Holding(
+        [new Image("outdoor/cloud-2").Wide(90).CenterAt(62, 50), new Image("outdoor/cloud-3").Wide(84).CenterAt(378, 150), .. middle]);
+
+    private void OnFindSaveResponse(ApiResponse response)
+    {
+        if (SaveRestorer.Read(response.GetText("saveData")) is not { } found)
+        {
+            ShowPanel(NoCloudSaveRoot);
+            return;
+        }
+
+        CloudSaveInfo.Show(found);
+        LocalSaveInfo.Show(GameState);
+        ShowPanel(HasCloudSaveRoot);
+    }
+
+    private void ShowPanel(Column panel)
+    {
+        LoadingRoot.Active = panel == LoadingRoot;
+        NoCloudSaveRoot.Active = panel == NoCloudSaveRoot;
+        HasCloudSaveRoot.Active = panel == HasCloudSaveRoot;
+    }
+}

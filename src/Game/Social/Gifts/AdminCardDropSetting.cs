@@ -1,0 +1,9 @@
+namespace Greenstack.Game;
+
+/// <summary>The cards of a gift, read as any other reward.</summary>
+public sealed class AdminCardDropSetting(string rewardType, string valueString) : BaseRewardDropSetting
+{
+    public override string RewardType => rewardType;
+
+    public override string RewardValue => valueString;
+}

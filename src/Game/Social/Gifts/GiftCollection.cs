@@ -1,0 +1,94 @@
+namespace Greenstack.Game;
+
+/// <summary>Credits a gift from support, lets its icons fly and reports it.</summary>
+public sealed class GiftCollection : BaseNonComponent
+{
+    private const string Source = "AdminReward";
+    private const int GemIcons = 15;
+    private const int TokinIcons = 10;
+    private const int CashIcons = 15;
+    private const float CrateDelay = 1;
+
+    private int gems;
+    private int tokins;
+    private int crates;
+    private int boosts;
+    private int cards;
+    private double cash;
+
+    private GiftCollection()
+    {
+    }
+
+    private static DooberController? Flights => DooberController.Instance;
+
+    public static void Collect(IEnumerable<GiftEntry> entries)
+    {
+        var collection = new GiftCollection();
+        foreach (GiftEntry entry in entries)
+            collection.Credit(entry);
+        collection.Report();
+        GameStateSaveManager.Instance.RequestSave();
+    }
+
+    private void Credit(GiftEntry entry)
+    {
+        switch (entry.RewardType)
+        {
+            case AdminRewardTypes.Gems:
+                gems += entry.Count;
+                GameState.AddGems(entry.Count, arePaid: false, Source);
+                Flights?.DropGems(GemIcons, default);
+                break;
+            case AdminRewardTypes.Tokins or AdminRewardTypes.Pearls:
+                tokins += entry.Count;
+                GameState.AddTokins(entry.Count, Source);
+                Flights?.DropTokins(TokinIcons, default);
+                break;
+            case AdminRewardTypes.Cash:
+                cash += entry.Quantity;
+                GameState.CurrentCountryState.AddCash(entry.Quantity);
+                Flights?.DropCash(CashIcons, default);
+                break;
+            case var type when AdminRewardTypes.IsCards(type):
+                RevealCards(new AdminCardDropSetting(type, entry.Value));
+                break;
+            case var type when AdminRewardTypes.CrateOf(type) is { } crate:
+                crates += entry.Count;
+                InventoryManager.AddItem($"chest-{type}", entry.Count);
+                Flights?.DropCrate(crate, default, CrateDelay);
+                break;
+            case var type when AdminRewardTypes.BoostOf(type) is { } boost:
+                boosts++;
+                InventoryManager.AddItem(boost.Key, entry.Count);
+                Flights?.DropBoost(boost, 1, default);
+                break;
+        }
+    }
+
+    /// <summary>The crate screen grants what it reveals.</summary>
+    private void RevealCards(AdminCardDropSetting setting)
+    {
+        var drop = new LootDropData("admin_reward");
+        drop.AssignFromGlobalLootTable(setting.CardLootTable, assignRandomDropValue: true);
+        if (drop.LootEntry is null)
+        {
+            Log.Warning("A gift names a loot table that has no cards.");
+            return;
+        }
+
+        drop.DroppedValue = setting.CardCount;
+        cards += setting.CardCount;
+        PopupController.Required.Create<PopupCrateOpen>().ShowForLootDrop(drop);
+    }
+
+    private void Report() => AnalyticsManager.Send("admin_reward_collected", new()
+    {
+        ["tokins_awarded"] = tokins,
+        ["gems_awarded"] = gems,
+        ["cash_awarded"] = cash.Readable(1),
+        ["crates_awarded"] = crates,
+        ["boosts_awarded"] = boosts,
+        ["cards_awarded"] = cards,
+    });
+}

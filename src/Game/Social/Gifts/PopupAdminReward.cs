@@ -1,0 +1,96 @@
+namespace Greenstack.Game;
+
+/// <summary>A gift from support. Only "Collect" ends it: a gift that is put away in any other manner comes again.</summary>
+public sealed class PopupAdminReward : BasePopup
+{
+    private const float TileDelay = 0.08f;
+    private const int LongestMessage = 600;
+
+    private readonly UILabel MessageLabel = new(NoticeParts.Prompt with { LineSpacing = 1.3f }) { Wrap = true };
+    private readonly Grid RewardListItemRoot = new()
+    {
+        Columns = 4,
+        CellSize = new Vector2(96, 116),
+        Gap = new Vector2(8),
+        Justify = Alignment.Center,
+    };
+
+    private List<GiftEntry> rewardsFromRequest = [];
+    private string? uncollectedJson;
+
+    public PopupAdminReward()
+    {
+        TapAnywhereToHide = false;
+        ShowTopBar();
+    }
+
+    public static void Open(string? rewardJson, string message) =>
+        PopupController?.Get<PopupAdminReward>(ePopupAppeareance.SHOW_BUT_HIDDEN).ShowForReward(rewardJson, message);
+
+    public void ShowForReward(string? rewardJson, string message)
+    {
+        // Two gifts can be ready in the same frame.
+        if (IsVisible && rewardJson is not null)
+        {
+            AdminRewardAction.Requeue(rewardJson, message);
+            return;
+        }
+
+        rewardsFromRequest = string.IsNullOrEmpty(rewardJson) ? [] : GiftEntry.Parse(rewardJson);
+        if (rewardsFromRequest.Count == 0)
+        {
+            ReportFailure(rewardJson);
+
+            // Left unseen on the stack, the screen would keep everything waiting that waits for a free stage.
+            close();
+            return;
+        }
+
+        uncollectedJson = rewardJson;
+        MessageLabel.text = OutsideText.Plain(message, LongestMessage);
+        Show();
+    }
+
+    public override void OnShow()
+    {
+        RewardListItemRoot.FindAllBelow<PopupAdminRewardListItem>().ForEach(tile => tile.DestroyNow());
+        foreach ((int index, GiftEntry entry) in rewardsFromRequest.Index())
+        {
+            PopupAdminRewardListItem tile = RewardListItemRoot.AddChild(new PopupAdminRewardListItem(entry) { Zoom = 0 });
+            After(TileDelay * (index + 1), () => tile.TweenZoom(1, 0.25f).Eased(Ease.OutBack));
+        }
+    }
+
+    public override void OnHide() => PutBack();
+
+    public void RewardCollected()
+    {
+        if (uncollectedJson is null)
+            return;
+        uncollectedJson = null;
+        Hide();
+        GiftCollection.Collect(rewardsFromRequest);
+    }
+
+    protected override Widget Build() => new Window(WindowFrame.Gold, "popup-gift-title") { Width = 460, HasCloseButton = false }.Holding(
+        new Stage(Stage.Of(RarityLevels.Legendary)) { Clips = true }.Tall(138).Holding(
+            new Confetti(360, 110).Pin(Anchor.Center),
+            new Icon("goods/envelope", 138) { Rotation = 6 }.Pin(Anchor.Center)),
+        new ScrollList(new Column { Gap = 12 }.Holding(MessageLabel, RewardListItemRoot)) { MaxHeight = 480 },
+        NoticeParts.Foot(new TextButton(Tone.Green, "label-collect", RewardCollected) { ClickSound = "Store-Collect-Reward" }));
+
+    protected override void OnApplicationQuit() => PutBack();
+
+    private static void ReportFailure(string? rewardJson) => AnalyticsManager.Send(
+        "admin_reward_fail",
+        string.IsNullOrEmpty(rewardJson)
+            ? new() { ["reason"] = "empty result json" }
+            : new() { ["reason"] = "json failed to parse", ["json"] = SaveRestorer.ForReport(rewardJson) });
+
+    private void PutBack()
+    {
+        if (uncollectedJson is not null)
+            AdminRewardAction.Requeue(uncollectedJson, MessageLabel.text);
+        uncollectedJson = null;
+    }
+}

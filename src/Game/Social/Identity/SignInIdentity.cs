@@ -1,0 +1,11 @@
+namespace Greenstack.Game;
+
+/// <summary>Asks the three sign-ins at every backend call, so nothing has to be kept up to date.</summary>
+public sealed class SignInIdentity : IBackendIdentity
+{
+    public string? PlayGamesId => GooglePlayGamesManager.UserId;
+
+    public string? FirebaseToken => FirebaseManager.AuthToken;
+
+    public string? FacebookToken => FacebookManager.AuthToken;
+}

@@ -1,0 +1,16 @@
+namespace Greenstack.Game;
+
+/// <summary>The backend says that the list of friends is out of date.</summary>
+public sealed class RefreshFriendsAction : BaseLinkAction
+{
+    public override string[] ActionIds => ["refreshFriends"];
+
+    public override bool ReadyToProcess => GameStateOrNull is not null && GameScene is not null;
+
+    public override void Process(string url, IReadOnlyDictionary<string, string> linkParams, string source)
+    {
+        GameState.Friends = [];
+        GameStateQuery.ClearPPSCache();
+        FriendStateManager.Instance.QueryForFriendState();
+    }
+}

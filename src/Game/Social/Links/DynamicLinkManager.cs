@@ -1,0 +1,23 @@
+using System.Collections.Concurrent;
+
+namespace Greenstack.Game;
+
+/// <summary>Queues the links that are opened on this device.</summary>
+public sealed class DynamicLinkManager : Component
+{
+    /// <summary>The hand-over from other threads.</summary>
+    private readonly ConcurrentQueue<string> received = new();
+
+    private IDisposable? listener;
+
+    protected override void OnStart() => FirebaseManager.Instance.OnFirebaseReady.Add(
+        () => listener = World.Find<IDynamicLinks>()?.Listen(received.Enqueue), this);
+
+    protected override void OnUpdate()
+    {
+        while (received.TryDequeue(out string? url))
+            LinkActionManager.Instance.ProcessUrl(url, LinkActionManager.DynamicLinkSource);
+    }
+
+    protected override void OnDestroy() => listener?.Dispose();
+}

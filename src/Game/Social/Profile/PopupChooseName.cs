@@ -1,0 +1,145 @@
+namespace Greenstack.Game;
+
+/// <summary>The player's name and head. The first name is free, every change costs gems.</summary>
+public sealed class PopupChooseName : BasePopup
+{
+    private readonly InputField inputField = InputField.Prominent(OutsideText.LongestName);
+    private readonly UILocSheet Description = new(null, NoticeParts.Prompt);
+    private readonly Avatar AvatarIcon = new(116);
+    private string _playerName = "";
+    private Action<string>? _callbackWhenNameSet;
+    private bool isLoading;
+
+    public PopupChooseName() => ShowGemsHUD = GameState.HasSetPlayerName;
+
+    private static bool CanAfford => !GameState.HasSetPlayerName || GameState.Gems >= DefaultSettings.NameResetCost;
+
+    /// <param name="src">Who asks; it changes nothing.</param>
+    /// <param name="callbackOnNameAssigned">Hears a first name, never a changed one.</param>
+    public void ShowNamePopup(string src, Action<string>? callbackOnNameAssigned)
+    {
+        _callbackWhenNameSet = callbackOnNameAssigned;
+        Show();
+    }
+
+    public override void OnShow() => Refresh();
+
+    public void Refresh()
+    {
+        isLoading = false;
+        inputField.Text = "";
+        inputField.Placeholder = GameState.HasSetPlayerName ? OutsideText.Name(GameState.PlayerName) : "";
+        inputField.Select();
+        Description.SetText(GameState.HasSetPlayerName ? "label-nameReset" : "label-nameChoose");
+        RefreshPlayerAvatar();
+    }
+
+    public void RefreshPlayerAvatar()
+    {
+        if (string.IsNullOrEmpty(GameState.PlayerAvatar))
+            GameState.PlayerAvatar = GameState.GetRandomOwnedAvatar;
+        AvatarIcon.Show(GameState.PlayerAvatar);
+    }
+
+    /// <summary>The name goes out as it was typed: the backend decides what is a name.</summary>
+    public void OnNameSubmit()
+    {
+        if (isLoading)
+            return;
+        _playerName = inputField.Text;
+        if (!CanAfford)
+        {
+            OverlayMessageManager.Say("om-notEnoughForNameReset");
+            return;
+        }
+
+        isLoading = true;
+        SendPlayerNicknameSetApi(_playerName);
+    }
+
+    public void AvatarBtnPressed() => popupController.Create<PopupChooseAvatar>();
+
+    /// <param name="isAuto">The name was given to the player, who may still choose one for free.</param>
+    public void CreatePlayerName(string name, bool isAuto)
+    {
+        GameState.PlayerName = name;
+        GameState.HasSetPlayerName = !isAuto;
+        HideIfOpen();
+        Action<string>? callback = _callbackWhenNameSet;
+        _callbackWhenNameSet = null;
+        callback?.Invoke(name);
+    }
+
+    protected override Widget Build()
+    {
+        inputField.Submitted += _ => OnNameSubmit();
+        inputField.EnabledWhen = () => !isLoading;
+        var pencil = new Image(RoundButton.Gold).Wide(42).Holding(new Icon("ui/sym-edit", 24).Pin(Anchor.Center, 0, -2));
+        GameButton head = new GameButton(AvatarBtnPressed).Named("Avatar").Holding(AvatarIcon, pencil.CenterAt(106, 98));
+        var change = new PriceButton(
+            Tone.Orange, "icons/gem", () => DefaultSettings.NameResetCost, OnNameSubmit, "popup-name-change", Axis.Horizontal)
+        {
+            AffordableWhen = () => CanAfford,
+        };
+        Widget confirm = GameState.HasSetPlayerName ? change : new TextButton(Tone.Green, "label-ok", OnNameSubmit);
+
+        return NoticeParts.Window("popup-name-title").Holding(
+            new Stage(Stage.Of(RarityLevels.Epic)).Tall(150).Holding(
+                head.Pin(Anchor.Center, 0, 2).ShownWhen(() => !isLoading),
+                new Spinner(64).Pin(Anchor.Center).ShownWhen(() => isLoading)),
+            Description,
+            inputField,
+            NoticeParts.Foot(confirm.ShownWhen(() => !isLoading)));
+    }
+
+    private void SendPlayerNicknameSetApi(string name)
+    {
+        var request = new ApiRequest("/players/nickname/set") { callback = ProcessSetNameResponse };
+        request.AddField("name", name);
+        request.AddField("state", GameStateSaveManager.Instance.Save());
+        request.Send();
+    }
+
+    /// <summary>The reply may come after the screen has closed; an accepted name counts all the same.</summary>
+    private void ProcessSetNameResponse(ApiResponse response)
+    {
+        bool wasRefused = response.ContainsKey("error");
+        if (!wasRefused && response.ContainsKey("success"))
+        {
+            UpdateName();
+            return;
+        }
+
+        if (IsAlive)
+            Refresh();
+        OverlayMessage?.Show(
+            wasRefused ? OutsideText.Line(response.GetText("error")) : LocalizationController.Format("om-problemSaving"));
+    }
+
+    private void UpdateName()
+    {
+        if (GameState.HasSetPlayerName)
+            ResetPlayerName(_playerName);
+        else
+            CreatePlayerName(_playerName, isAuto: false);
+    }
+
+    private void ResetPlayerName(string name)
+    {
+        HideIfOpen();
+        if (!GameState.DeductGems(DefaultSettings.NameResetCost, "Name-Reset", "Name"))
+        {
+            OverlayMessageManager.Say("label-notEnoughGems");
+            return;
+        }
+
+        GameState.PlayerName = name;
+        OverlayMessageManager.Say("om-yourNameIs", name);
+    }
+
+    private void HideIfOpen()
+    {
+        if (IsAlive)
+            Hide();
+    }
+}

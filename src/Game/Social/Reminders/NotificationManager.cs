@@ -1,0 +1,112 @@
+namespace Greenstack.Game;
+
+/// <summary>When the player leaves, schedules a reminder for everything that will finish while they are away.</summary>
+public sealed class NotificationManager : BaseGameManager<NotificationManager>
+{
+    private const int DAY_IN_SECONDS = 86400;
+
+    /// <summary>The reminder of the daily reward comes a little ahead of it.</summary>
+    private const int DailyRewardReminderSeconds = 86200;
+
+    private const int ShortestFreeChestWait = 10;
+
+    public INotificationDriver NotificationDriver { get; } = new AndroidNotificationDriver();
+
+    public bool IsRegistered => NotificationDriver.IsRegistered;
+
+    public string GetDeviceToken() => NotificationDriver.GetToken();
+
+    public void RegisterForNotifications() => NotificationDriver.Register();
+
+    /// <summary>Replaces all that was scheduled before.</summary>
+    public void ScheduleNotifications()
+    {
+        NotificationDriver.CancelAll();
+        if (GameStateOrNull is not { Options.SilenceNotifications: false })
+            return;
+        ScheduleFreeChest();
+        ScheduleExpansions();
+        ScheduleAdBoost();
+        ScheduleDailyReward();
+        if (EventManager.ActivePlayerEvent is { EventSetting: { } running } joined)
+            ScheduleRunningEvent(joined, running);
+        if (EventManager.NextAvailableEvent is { } coming)
+            ScheduleComingEvent(coming);
+        if (GameState.ActiveTournamentState?.TournamentSetting is { } tournament)
+            Remind(tournament.EndTimestamp - TimeManager.Time, Language.Lookup("tournament-ended-pn"));
+    }
+
+    public override void OnBootupCompleted() => NotificationDriver.CancelAll();
+
+    public override void OnGamePaused()
+    {
+        if (GameStateManager.LostFocusReason == AppBackgroundReason.Unknown)
+            ScheduleNotifications();
+    }
+
+    /// <summary>A player who is back sees for themselves.</summary>
+    public override void OnGameResumed() => NotificationDriver.CancelAll();
+
+    public override void OnGameQuit() => ScheduleNotifications();
+
+    private static string Text(string key, params ReadOnlySpan<object?> values) => LocalizationController.Format(key, values);
+
+    private void ScheduleFreeChest()
+    {
+        double left = TimerManager.GetTimeLeft(TimerIds.FREE_GROW_BOX);
+        if (left > ShortestFreeChestWait)
+            Remind(left, Text("free-chest"), Text("free-chest-title"), badge: 1);
+    }
+
+    private void ScheduleExpansions()
+    {
+        foreach (GrowLocationState location in GameStateQuery.AllUnlockedNonEventLocations)
+        {
+            string message = Text("expansion-ready", location.LocationSetting?.Name);
+            Remind(TimerManager.GetTimeLeft(location.ExpansionTimerKey), message, Text("expansion-ready-title"), badge: 1);
+        }
+    }
+
+    private void ScheduleAdBoost()
+    {
+        GlobalAdBoostManager boosts = GlobalAdBoostManager.Instance;
+        string message = Text("boost-expired", boosts.ActiveProfitMultiplier(GameState.FirstLocationId), "Ostrevia");
+        Remind(boosts.LocationBoostTimeRemaining(GameState.FirstLocationId), message, Text("boost-expired-title"));
+    }
+
+    private void ScheduleDailyReward()
+    {
+        long delay = DailyRewardReminderSeconds - TimeManager.TimeSince(GameState.LastDailyRewardCollectTime);
+        if (Array.Exists(GameSettingsManager.Settings.DailyRewards, row => row.Day == GameState.GetDailyRewardIndex))
+            Remind(delay, Text("daily-reward-ready-pn"));
+    }
+
+    private void ScheduleRunningEvent(EventState joined, EventSetting row)
+    {
+        GlobalAdBoostManager boosts = GlobalAdBoostManager.Instance;
+        string name = Text(row.Name);
+        Remind(TimerManager.GetTimeLeft(joined.LocationState.ExpansionTimerKey), Text("event-expansion-ready", name));
+        Remind(
+            boosts.LocationBoostTimeRemaining(row.Key),
+            Text("event-multiplier-expired", boosts.ActiveProfitMultiplier(row.Key), name));
+
+        long half = (row.EndTimestamp - joined.StartedTimestamp) / 2;
+        Remind(row.TimeRemaining - half, Text("event-half-over", name));
+        Remind(row.TimeRemaining - DAY_IN_SECONDS, Text("event-ends-24-hours", name));
+        Remind(row.TimeRemaining, Text("event-ended", name));
+    }
+
+    private void ScheduleComingEvent(EventSetting row)
+    {
+        long untilStart = row.StartTimestamp - TimeManager.Time;
+        Remind(untilStart - DAY_IN_SECONDS, Text("event-begins-24hours", Text(row.Name)));
+        Remind(untilStart, Text("event-started", Text(row.Name)));
+    }
+
+    /// <summary>What is due already needs no reminder.</summary>
+    private void Remind(double seconds, string message, string? title = null, int badge = 0)
+    {
+        if (seconds > 0)
+            NotificationDriver.Schedule((int)seconds, message, title, badge);
+    }
+}

@@ -1,0 +1,43 @@
+using System.Security.Authentication;
+using System.Security.Cryptography;
+
+namespace Greenstack.Services;
+
+/// <summary>Stands in for Firebase's sign-in and its push messages. It takes the local backend's tokens only.</summary>
+public sealed class LocalFirebaseAuth(FirebaseTokens tokens) : IFirebaseAuth, ICloudMessaging
+{
+    public event Action? StateChanged;
+
+    public event Action<string>? TokenReceived;
+
+    public event Action<string>? MessageReceived;
+
+    public string? CurrentUserId { get; private set; }
+
+    /// <summary>While set, nobody can sign in and the database refuses to be read or cleared.</summary>
+    public bool Fails { get; set; }
+
+    public Task<bool> CheckDependencies() => Task.FromResult(true);
+
+    public Task SignIn(string customToken)
+    {
+        if (Fails || tokens.PlayerOf(customToken) is not { } playerId)
+            return Task.FromException(new AuthenticationException("The custom token was refused."));
+        CurrentUserId = playerId;
+        StateChanged?.Invoke();
+        TokenReceived?.Invoke(MakeToken());
+        return Task.CompletedTask;
+    }
+
+    public Task<string> GetIdToken() => Task.FromResult(CurrentUserId is null ? "" : MakeToken());
+
+    public void SignOut()
+    {
+        CurrentUserId = null;
+        StateChanged?.Invoke();
+    }
+
+    public void SendMessage(string message) => MessageReceived?.Invoke(message);
+
+    private static string MakeToken() => $"simulated.{RandomNumberGenerator.GetHexString(24, lowercase: true)}";
+}

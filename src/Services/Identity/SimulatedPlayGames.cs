@@ -1,0 +1,23 @@
+namespace Greenstack.Services;
+
+/// <summary>Stands in for Play Games with one made-up account. A sign-in holds for one run.</summary>
+public sealed class SimulatedPlayGames : IPlayGames
+{
+    public bool IsAuthenticated { get; private set; }
+
+    public string UserId => "g-simulated-1";
+
+    public string UserName => SimulatedFacebook.AccountName;
+
+    public void Activate() => Log.Info("Play Games (simulated) is active.");
+
+    public void Authenticate(Action<bool> onResult) => World.Get<ISignInDialog>().Ask(SignInService.PlayGames, UserName, outcome =>
+    {
+        IsAuthenticated = outcome == SignInOutcome.Succeeded;
+        onResult(IsAuthenticated);
+    });
+
+    public void ShowAchievements() => World.Get<ISignInDialog>().ShowAchievements();
+
+    public void SignOut() => IsAuthenticated = false;
+}
