@@ -56,7 +56,7 @@ public sealed partial class NamedContent
     [GeneratedRegex(@"\{[^{}]+\}")]
     private static partial Regex Hole();
 
-    [GeneratedRegex(@"(?:UILocSheet|GetText|SetText|LocalizationController\.Format)\(""(?<name>[\w-]+)""")]
+    [GeneratedRegex(@"(?:UILocSheet|(?<!response\.)GetText|SetText|LocalizationController\.Format)\(""(?<name>[\w-]+)""")]
     private static partial Regex TextUse();
 
     [GeneratedRegex("""
