@@ -69,7 +69,7 @@ public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
     private static void AskForReview()
     {
         if (PopupController is { IsPopupVisible: false } popups)
-            popups.Create("PopupRateUs");
+            popups.Create<PopupRateUs>();
     }
 
     private void OnStrainPicked(StrainSetting strain)

@@ -106,6 +106,7 @@ public sealed class AnalyticsManager : BaseGameManager<AnalyticsManager>
         SetUserProperty("player_id", state.PlayerID);
         SetUserProperty("corvane_aid", engineUserId);
         SetUserProperty("is_fb_connected", FacebookManager.IsConnected ? "true" : "false");
+        SetUserProperty("ad_id", World.Find<IAdNetwork>()?.AdvertiserId ?? "");
         ReportConfigVersion();
     }
 

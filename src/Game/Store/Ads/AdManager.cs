@@ -248,5 +248,6 @@ public sealed partial class AdManager : BaseGameManager<AdManager>, IAdListener
         string location = GameState.CurrentLocationId;
         float multiplier = GlobalAdBoostManager.Instance.ActiveProfitMultiplier(location);
         Report("ad_view", source, ("location", location), ("location_ad_multiplier", multiplier));
+        AdjustController.InstanceOrNull?.TrackAdView(GameState.TotalAdsViewed);
     }
 }

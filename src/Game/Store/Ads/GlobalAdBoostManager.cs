@@ -15,10 +15,34 @@ public sealed class GlobalAdBoostManager : BaseGameManager<GlobalAdBoostManager>
 
     public double LocationBoostTimeRemaining(string location) => TimerManager.GetTimeLeft(LocationBoostTimerId(location));
 
-    /// <summary>1 without a boost. An event has a multiplier of its own.</summary>
-    public float ActiveProfitMultiplier(string locationId) => LocationBoostTimeRemaining(locationId) > 1
-        ? GameState.FindEventState(locationId)?.AdBoostMultiplier ?? AdViewMultiplier
-        : 1;
+    /// <summary>What the boost is worth at a location while it runs. An event has a multiplier of its own.</summary>
+    public float MultiplierAt(string locationId) => GameState.FindEventState(locationId)?.AdBoostMultiplier ?? AdViewMultiplier;
+
+    /// <summary>1 without a boost.</summary>
+    public float ActiveProfitMultiplier(string locationId) => LocationBoostTimeRemaining(locationId) > 1 ? MultiplierAt(locationId) : 1;
+
+    /// <summary>The ids of those that a video would boost now: the current event, or else the current country's locations.</summary>
+    public List<string> LocationsWithRoom()
+    {
+        List<string> candidates = EventManager.IsCurrentLocationEvent
+            ? [GameState.CurrentLocationId]
+            : GameStateQuery.GetLocationsUnlockedByCountry(GameState.CurrentCountryId).ConvertAll(location => location.LocationId);
+        return candidates.FindAll(GameStateQuery.IsUnderAdViewLimit);
+    }
+
+    /// <summary>Gives what one video is worth; false when every location is at its limit.</summary>
+    public bool ExtendWhereThereIsRoom()
+    {
+        List<string> locations = LocationsWithRoom();
+        foreach (string location in locations)
+            ExtendLocationBoost(location, DefaultSettings.AdViewMultiplierBoostTimePerAd);
+        return locations.Count > 0;
+    }
+
+    /// <summary>Buys it with gems; false, and nothing changes, without room or with too few.</summary>
+    public bool TryBuyExtension() => LocationsWithRoom().Count > 0
+        && GameState.DeductGems(DefaultSettings.GemCostProfitBoost, "Extend 2x profit boost", "Profit boost")
+        && ExtendWhereThereIsRoom();
 
     public void ExtendLocationBoost(string location, double seconds)
     {

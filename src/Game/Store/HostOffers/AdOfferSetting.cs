@@ -18,4 +18,10 @@ public sealed class AdOfferSetting : BaseRewardDropSetting
     public override string RewardType => mRewardType;
 
     public override string RewardValue => mRewardValue;
+
+    public override Sprite? IconSprite => BoostSetting is { BoostType: ConsumableBoostType.InstantIncome }
+        ? GameState.CurrentCountryState.Setting?.CashStackIconSprite
+        : IconName.Length > 0 ? AssetManager.FindSprite(IconName) : base.IconSprite;
+
+    public override Sprite? IconLarge => IconSprite;
 }

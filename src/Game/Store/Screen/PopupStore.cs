@@ -23,8 +23,8 @@ public sealed class PopupStore : BasePopup
     private readonly List<string> tabHistory = [];
     private readonly Column shelves = new() { Gap = SectionGap, Padding = new Edges(14, 65, 14, 22) };
     private readonly Column CratesRoot = new() { Gap = 16 };
-    private readonly Column BoostsRoot = new();
-    private readonly Column CashRoot = new();
+    private readonly Column BoostsRoot = StoreBoostList.Section(ConsumableBoostType.ProfitMultiplier);
+    private readonly Column CashRoot = StoreBoostList.Section(ConsumableBoostType.InstantIncome);
     private readonly StoreGemsSection gems = new();
     private readonly StoreElixirSection elixir = new();
 
@@ -46,6 +46,8 @@ public sealed class PopupStore : BasePopup
     public PopupStoreButtonToAnchor ButtonToAnchor { get; }
 
     public StoreDailyDealsController DailyDeals { get; } = new();
+
+    public StoreBoostController Boosts { get; } = new();
 
     /// <summary>The sections that were asked for, without repetitions in a row.</summary>
     public IReadOnlyList<string> TabHistory => tabHistory;
@@ -98,11 +100,11 @@ public sealed class PopupStore : BasePopup
 
     protected override Widget Build()
     {
-        shelves.Holding(DailyDeals, CratesRoot, BoostsRoot, CashRoot, gems, elixir);
+        shelves.With(Boosts).Holding(DailyDeals, CratesRoot, BoostsRoot, CashRoot, gems, elixir);
         float listHeight = Screen.Height - HUDController.TopBarHeight - HeadHeight - BarHeight;
         var window = new Window(WindowFrame.Full, "feature-store");
         window.AddChild(ButtonToAnchor.ListToMove.At(0, HeadHeight, Screen.Width, listHeight));
-        return window.Holding(new Image("ui/awning").At(0, HeadHeight - 2), BuildBar());
+        return window.Holding(new Image("ui/awning").At(0, HeadHeight - 2), new StoreOfferwallIcon().CenterAt(34, 32), BuildBar());
     }
 
     private static PopupStoreGoToSelection AnchorOf(PopupStoreTabs section) => section switch
@@ -155,6 +157,7 @@ public sealed class PopupStore : BasePopup
                 break;
             case PopupStoreTabs.Boosts:
                 tab.Add(new BoostDooberTarget());
+                tab.AddChild(new StoreBoostsButtonBadge(ConsumableBoostType.ProfitMultiplier));
                 break;
             case PopupStoreTabs.Gems:
                 tab.AddChild(new StoreGemsButtonController());

@@ -150,7 +150,7 @@ public sealed class PopupLazyPurchase : BasePopup
         switch (CurrencyType)
         {
             case ShortfallKinds.Coins:
-                picture.ShowGoods(CountryState.Setting?.CashStackIconSprite, Stage.Day, Tone.Green);
+                picture.ShowGoods(Money.Pile(1, CountryState), Stage.Day, Tone.Green);
                 return true;
             case ShortfallKinds.Elixir:
                 picture.ShowGoods(AssetManager.FindSprite("goods/elixir-1"), Stage.Of(RarityLevels.Epic), Tone.Violet);

@@ -124,7 +124,8 @@ public sealed class DooberController : Singleton<DooberController>
     /// <summary>Starts any flight. The answer is the icon of a linear one, and null for a burst.</summary>
     public Icon? DOAnimate(DooberSettings setting, DooberOrigin from, float delay = 0)
     {
-        setting = setting with { TargetTransform = setting.TargetTransform.OrNull() ?? Hud.BottomLeft };
+        SceneObject usual = setting.RadialSettings is null ? Hud.GrowthBoostDooberTarget : Hud.BottomLeft;
+        setting = setting with { TargetTransform = setting.TargetTransform.OrNull() ?? usual };
         if (setting.RadialSettings is { } shape)
         {
             for (int i = 0; i < shape.ObjectCount; i++)

@@ -81,6 +81,10 @@ public sealed class HUDController : Singleton<HUDController>
 
     public Widget StrainDooberTarget => StrainsButton.Icon;
 
+    public Widget ProfitBoostDooberTarget => Ledge.BoostSpot;
+
+    public Widget GrowthBoostDooberTarget => Ledge.EventSpot;
+
     /// <summary>Where flights end that have no target.</summary>
     public Widget BottomLeft { get; } = new Widget().Pin(Anchor.BottomLeft);
 

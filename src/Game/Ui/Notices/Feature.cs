@@ -4,5 +4,4 @@ namespace Greenstack.Game;
 public enum Feature
 {
     Crates,
-    IncomeDetails,
 }

@@ -63,6 +63,10 @@ public sealed class ConsumableBoostManager : BaseGameManager<ConsumableBoostMana
         return Math.Max(1, sum);
     }
 
+    /// <summary>The profit boosts' sum times the video boost.</summary>
+    public float TotalProfitMultiplier(string locationId) =>
+        ActiveProfitMultiplier(locationId) * GlobalAdBoostManager.Instance.ActiveProfitMultiplier(locationId);
+
     /// <summary>Growth boosts run inside an event only.</summary>
     public float ActiveGrowthMultiplier(string locationId)
     {

@@ -22,8 +22,44 @@ public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
         pending = delta;
     }
 
+    /// <summary>Pays for time away now, on the welcome-back screen where there are screens.</summary>
+    public void Welcome(Timestep away)
+    {
+        if (PopupController is { } popups)
+            popups.Create<PopupIdleIncome>().ShowForTimestep(away);
+        else
+            PayTimeAway(away);
+    }
+
+    /// <summary>
+    /// Pays for time away, and tells how much: the step's income, which waits at the locations, and all else that does.
+    /// The balance on the HUD is left for the show to update.
+    /// </summary>
+    public double PayTimeAway(Timestep away)
+    {
+        double cashBefore = CountryState.Cash;
+        double income = CollectCountryIncome(silent: true);
+        AnalyticsManager.Send("return_from_idle", new()
+        {
+            ["time_away"] = away.Seconds,
+            ["location"] = GameState.CurrentLocationId,
+            ["profit_per_second"] = (away.Income > 0 ? away.Income : income) / Math.Max(1, away.Seconds),
+            ["country_pps"] = CountryState.ProfitPerSecond,
+            ["country_cash_balance"] = cashBefore,
+            ["country_cash_balance_formatted"] = cashBefore.Readable(),
+        });
+        return income;
+    }
+
+    /// <summary>Pays what a video or gems add to that, and with it what the locations have earned since.</summary>
+    public void PayBonus(CountryState country, double bonus)
+    {
+        country.AddCash(bonus, silent: true);
+        CollectCountryIncome(silent: true);
+    }
+
     /// <summary>Moves all cash that waits at the current country's locations into its balance, and tells how much.</summary>
-    public double CollectCountryIncome()
+    public double CollectCountryIncome(bool silent = false)
     {
         double collected = 0;
         string countryId = GameState.CurrentCountryId;
@@ -36,7 +72,7 @@ public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
             location.LastVisitTs = TimeManager.Time;
         }
 
-        CountryState.AddCash(collected);
+        CountryState.AddCash(collected, silent);
         GameStateManager.SaveManager.RequestSave();
         return collected;
     }
@@ -57,20 +93,5 @@ public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
         Timestep away = pending;
         pending = null;
         Welcome(away);
-    }
-
-    private void Welcome(Timestep away)
-    {
-        AnalyticsManager.Send("return_from_idle", new()
-        {
-            ["time_away"] = away.Seconds,
-            ["location"] = GameState.CurrentLocationId,
-            ["profit_per_second"] = away.Income / away.Seconds,
-            ["country_pps"] = CountryState.ProfitPerSecond,
-            ["country_cash_balance"] = CountryState.Cash,
-            ["country_cash_balance_formatted"] = CountryState.Cash.Readable(),
-        });
-        double income = CollectCountryIncome();
-        PopupController.Required.Create<PopupIdleIncome>().ShowIncome(away.Seconds, income);
     }
 }

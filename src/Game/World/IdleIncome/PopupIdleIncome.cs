@@ -1,81 +1,171 @@
 namespace Greenstack.Game;
 
-/// <summary>Welcomes the player back with what the shops earned. The money is theirs before the screen opens.</summary>
+/// <summary>
+/// Welcomes the player back with what the shops earned, which is theirs as it opens, and offers to multiply it once: for
+/// a video or for gems.
+/// </summary>
 public sealed class PopupIdleIncome : BasePopup
 {
+    private const float AdWaitTimeout = 5;
     private const float CountUpSeconds = 0.8f;
-    private const float TwinkleSpeed = 3;
+    private const float CashLabelDelay = 1;
     private const int FlyingBills = 15;
+    private const int AdMultiplier = 2;
 
     /// <summary>Where on the stage they stand, and their size.</summary>
     private static readonly (float X, float Y, float Size)[] Stars =
         [(45, 53, 24), (131, 31, 14), (85, 119, 14), (333, 37, 14), (377, 95, 24)];
 
     private readonly UILabel timeLabel = new(TextStyles.Outlined(15, Palette.DarkOutline));
-    private readonly UILocSheet locationTitle = new(null, TextStyles.OnPaper(16)) { Wrap = true };
+    private readonly UILabel locationTitle = new(TextStyles.OnPaper(16)) { Wrap = true };
+    private readonly UILocSheet limitNote = new(null, TextStyles.Footnote with { Size = 13.5f }) { Wrap = true, Active = false };
     private readonly Icon cashIcon = new(null, 54);
+    private readonly WatchButton watchButton;
+    private CountryState? country;
     private float countedShare;
+    private float timeSinceShown;
+    private bool hasSentNoFill;
 
-    public PopupIdleIncome() => ShowTopBar();
-
-    public double TotalCollectValue { get; private set; }
-
-    public void ShowIncome(double secondsAway, double income)
+    public PopupIdleIncome()
     {
-        TotalCollectValue = income;
-        timeLabel.text = secondsAway.ToDuration().ToReadableString(maxParts: 2);
-        string? place = EventManager.CurrentLocationEventSetting?.Name ?? CountryState.Setting?.Name;
-        locationTitle.SetText("popup-idle-income-location", place);
-        cashIcon.Sprite = Money.CashIcon();
-        Tweens.Value(this, 0, 1, CountUpSeconds, share => countedShare = share).Eased(Ease.OutCubic).Unscaled();
+        ShowTopBar();
+
+        // It comes unasked, and a click meant for the shop mustn't throw the offer away.
+        TapAnywhereToHide = false;
+        watchButton = new WatchButton(AdPlacements.DoubleIdleIncome, () => Multiply(AdMultiplier))
+        {
+            MayWatch = () => !HasAlreadyBeingGiven,
+            LoadingWhen = () => !AdManager.Instance.HasRewardedVideoAd,
+        };
     }
 
-    public override void OnHide() => DooberController?.DropCash(FlyingBills, cashIcon);
+    /// <summary>What was earned, before any multiplying.</summary>
+    public double TotalCollectValue { get; private set; }
 
-    protected override Widget Build() => new Window(WindowFrame.Large, "popup-idle-income-title")
+    public bool HasAlreadyBeingGiven { get; private set; }
+
+    public override CountryState CountryState => country ?? base.CountryState;
+
+    private bool HasNoVideo => timeSinceShown > AdWaitTimeout && !watchButton.IsWaiting && !AdManager.Instance.HasRewardedVideoAd;
+
+    /// <summary>Credits the step's income, which must still lie at the country's locations as their uncollected cash.</summary>
+    public void ShowForTimestep(Timestep timeDelta)
     {
-        Gap = 0,
-        Children =
-        [
-            BuildStage(),
-            new Widget().Tall(12),
-            locationTitle,
-            new Row
-            {
-                Gap = 6,
-                Height = 64,
-                Justify = Alignment.Center,
-                Children =
-                [
-                    cashIcon,
-                    new NumberLabel(
-                        () => TotalCollectValue * countedShare,
-                        amount => amount.ToFigure(),
-                        TextStyles.Gain with { Size = 46 }),
-                ],
-            },
-            new Row
-            {
-                Justify = Alignment.Center,
-                Padding = new Edges(0, 6, 0, 6),
-                Children = [new TextButton(Tone.Green, "label-collect", Hide).Sized(250, 62)],
-            },
-        ],
-    };
+        Show();
+        country = GameState.CurrentCountryState;
+        timeSinceShown = 0;
+        hasSentNoFill = false;
+        HasAlreadyBeingGiven = false;
+        TotalCollectValue = IdleIncomeManager.Instance.PayTimeAway(timeDelta);
 
-    private static Icon Star(float x, float y, float size)
+        timeLabel.text = Roughly(timeDelta.Seconds).ToReadableString();
+        limitNote.Active = timeDelta.Seconds > DefaultSettings.MaxSecondsIdleIncome;
+        limitNote.SetText("popup-idle-income-limit", ((double)DefaultSettings.MaxSecondsIdleIncome).ToDuration().ToReadableStringLong(1));
+        locationTitle.text = EventManager.CurrentLocationEventSetting is { } row
+            ? $"{row.Name} {LocalizationController.Format("label-earned")}"
+            : LocalizationController.Format("popup-idle-income-location", country.Setting?.Name);
+        cashIcon.Sprite = Money.CashIcon();
+        Tweens.Value(this, 0, 1, CountUpSeconds, share => countedShare = share).Eased(Ease.OutCubic).Unscaled();
+        FlyCash();
+    }
+
+    public void DoubleClicked() => watchButton.Watch();
+
+    public void GemTripleClicked()
     {
-        Icon star = new Icon("ui/spark", size).CenterAt(x, y);
+        if (HasAlreadyBeingGiven)
+            return;
+        if (!GameState.DeductGems(DefaultSettings.IdleIncomeGemCost, "Idle-Income-Multiplier", "Idle_Income"))
+        {
+            LazyPurchase.OfferGems(DefaultSettings.IdleIncomeGemCost);
+            return;
+        }
 
-        // Its place serves as its phase, so that no two twinkle together.
-        star.OnRefresh = () => star.Zoom = 0.8f + (0.25f * (float)Math.Sin((FrameTime.RealNow * TwinkleSpeed) + x));
-        return star;
+        SoundManager.Play("Purchase-Store-Item");
+        Multiply(DefaultSettings.IdleIncomeGemMultiplier);
+    }
+
+    protected override Widget Build() => new Window(WindowFrame.Large, "popup-idle-income-title") { Gap = 0 }.Holding(
+        BuildStage(),
+        new Widget().Tall(12),
+        locationTitle,
+        new Row { Gap = 6, Height = 62, Justify = Alignment.Center }.Holding(
+            cashIcon,
+            new NumberLabel(() => TotalCollectValue * countedShare, amount => amount.ToFigure(), TextStyles.Gain with { Size = 46 })),
+        limitNote,
+        new Row { Gap = 12, Padding = new Edges(0, 6, 0, 2) }.Holding(BuildVideoOption(), BuildGemOption()));
+
+    protected override void OnUpdate()
+    {
+        timeSinceShown += FrameTime.Delta;
+        if (hasSentNoFill || !IsVisible || !HasNoVideo)
+            return;
+        hasSentNoFill = true;
+        if (DeviceStateManager.IsConnectedToInternet)
+            AdManager.Instance.Report("ads_nofill", AdPlacements.DoubleIdleIncome);
+    }
+
+    /// <summary>Down to the unit after its largest, so that a day away doesn't read "1d 1s".</summary>
+    private static TimeSpan Roughly(double seconds)
+    {
+        int unit = seconds switch { >= 86400 => 3600, >= 3600 => 60, _ => 1 };
+        return (Math.Floor(seconds / unit) * unit).ToDuration();
+    }
+
+    private void Multiply(double factor)
+    {
+        if (HasAlreadyBeingGiven)
+            return;
+        HasAlreadyBeingGiven = true;
+        IdleIncomeManager.Instance.PayBonus(CountryState, TotalCollectValue * (factor - 1));
+        OverlayMessageManager.Say(CountryState.IsEvent ? "coin-collected" : "coins-collected-all-locations", factor, AdBoostOffer.PlaceName);
+        FlyCash();
+        if (IsVisible)
+            Hide();
+    }
+
+    /// <summary>The top bar counts the money when it has arrived there.</summary>
+    private void FlyCash()
+    {
+        DooberController?.DropCash(FlyingBills, default);
+        CoroutineManager.DoLater(CountryState.UpdateCash, CashLabelDelay);
     }
 
     private Stage BuildStage() => new Stage(Stage.Night).Tall(198).Holding(
     [
-        .. Stars.Select(star => Star(star.X, star.Y, star.Size)),
-        new Icon("goods/idle-cash", 156).Pin(Anchor.Center, 0, -12),
+        .. Stars.Select(star => new Twinkle(star.Size).CenterAt(star.X, star.Y)),
+        new Icon(EventManager.IsCurrentLocationEvent ? "goods/idle-coins" : "goods/idle-cash", 156).Pin(Anchor.Center, 0, -12),
         new Pill(timeLabel, "icons/timer", Pill.Timer, iconSize: 30) { MinWidth = 124 }.Pin(Anchor.Bottom, 0, -13),
     ]);
+
+    private Panel BuildVideoOption()
+    {
+        Panel option = BuildOption(
+            () => HasNoVideo ? 1 : AdMultiplier,
+            () => HasNoVideo ? "popup-idle-income-no-video" : "popup-idle-income-tip1",
+            watchButton.Tall(58).ShownWhen(() => !HasNoVideo),
+            new TextButton(Tone.Green, "label-great", Hide).Tall(58).ShownWhen(() => HasNoVideo));
+        option.LookSource = () => HasNoVideo ? Panel.Tile : Panel.TileGold;
+        return option;
+    }
+
+    private Panel BuildGemOption() => BuildOption(
+        () => DefaultSettings.IdleIncomeGemMultiplier,
+        () => "popup-idle-income-tip2",
+        new PriceButton(Tone.Orange, "icons/gem", () => DefaultSettings.IdleIncomeGemCost, GemTripleClicked)
+        {
+            Name = "Multiply for gems",
+            Height = 58,
+            AffordableWhen = () => GameState.Gems >= DefaultSettings.IdleIncomeGemCost,
+            EnabledWhen = () => !watchButton.IsWaiting,
+        });
+
+    private Panel BuildOption(Func<double> factor, Func<string> captionKey, params ReadOnlySpan<SceneObject> buttons) =>
+        new Panel(Panel.Tile) { Gap = 2, Padding = new Edges(12, 10, 12, 18) }.Flexible().Holding(
+            new Label(() => LocalizationController.GetText(captionKey()) ?? "", TextStyles.Small),
+            new Row { Height = 44, Gap = 6, Padding = new Edges(6, 0) }.Holding(
+                new NumberLabel(factor, value => $"x{value}", TextStyles.Figure with { Size = 32, Color = Palette.Base }),
+                new Spacer(),
+                new NumberLabel(() => TotalCollectValue * factor(), amount => amount.ToFigure(), TextStyles.Figure with { Size = 21 })))
+        .Holding(buttons);
 }

@@ -121,8 +121,7 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
         bool isLongAway = destination.LastVisitTs >= 1 && secondsAway >= DefaultSettings.IdleProfitPopupMinTimeAway;
         if (isLongAway && country.Sum(location => location.UncollectedCash) > 0)
         {
-            double income = IdleIncomeManager.Instance.CollectCountryIncome();
-            PopupController?.Create<PopupIdleIncome>().ShowIncome(secondsAway, income);
+            IdleIncomeManager.Instance.Welcome(new Timestep { Seconds = secondsAway, Reason = TimestepReason.Sync });
         }
         else if (destination.CollectCash() > 0)
         {

@@ -7,7 +7,6 @@ public sealed class PopupSettings : BasePopup
 {
     public const string FeedbackSource = "Feedback";
 
-    private const string GameTitle = "Greenstack";
 
     private readonly UILocSheet PlayerIdLabel = new(null, TextStyles.Footnote);
     private readonly UILocSheet ConfigIdLabel = new(null, TextStyles.Footnote);
@@ -82,16 +81,9 @@ public sealed class PopupSettings : BasePopup
             InAppBrowser.Open(AppSettings.Current.ContentUrl(InAppBrowser.HelpPath));
     }
 
-    /// <summary>Begins a mail to the support, with what they need to know below the player's words.</summary>
     public void SupportClicked(string source)
     {
-        if (GameState.PlayerID.Length == 0 || BuildInfoManager.VersionString.Length == 0)
-            return;
-        string body = $"\r\n--- \r\nPlayer Id: {GameState.PlayerID}\r\nVersion: {BuildInfoManager.VersionString}"
-            + $"\r\nPlatform: {RuntimeInformation.OSDescription}\r\nConfig: {SettingID}";
-        if (!SystemBrowser.WriteMail(DefaultSettings.SupportEmail, $"{GameTitle} / {source}", body))
-            OverlayMessageManager.Say("message-no-mail");
-        if (source == FeedbackSource)
+        if (SupportMail.Write(source) && source == FeedbackSource)
             GameState.HasClickedReviewPopup = true;
     }
 

@@ -1,0 +1,101 @@
+namespace Greenstack.Game;
+
+/// <summary>The foot of both boost screens: what is left of the video boost, and the two ways to get more of it.</summary>
+public sealed class AdBoostOffer : Panel
+{
+    private readonly WatchButton watchButton;
+
+    public AdBoostOffer()
+        : base(Inset)
+    {
+        Padding = new Edges(14, 12, 14, 14);
+        Gap = 9;
+        watchButton = new WatchButton(AdPlacements.DoubleProfit, Extend) { MayWatch = CanExtendBoost };
+        var buyButton = new PriceButton(Tone.Orange, "icons/gem", () => Defaults.GemCostProfitBoost, BuyBoostPressed)
+        {
+            Name = "Buy boost",
+            AffordableWhen = () => LiveState.Required.Gems >= Defaults.GemCostProfitBoost,
+            EnabledWhen = () => !watchButton.IsWaiting,
+        };
+        this.Holding(
+            BuildProgress().ShownWhen(() => TimeLeft >= 1),
+            new Column { Gap = 2 }.ShownWhen(() => TimeLeft < 1).Holding(
+                new NumberLabel(() => Multiplier, DescribeStart, TextStyles.Name),
+                new NumberLabel(() => Multiplier, DescribeEffect, TextStyles.Small) { Wrap = true }),
+            new Row { Gap = 12 }.Holding(watchButton.Tall(60).Flexible(), buyButton.Sized(140, 60)));
+    }
+
+    /// <summary>Of the current location's video boost.</summary>
+    public static double TimeLeft => Boosts.LocationBoostTimeRemaining(LiveState.Required.CurrentLocationId);
+
+    /// <summary>How full the current location's bank of boost time is.</summary>
+    public static float ShareLeft => (float)(TimeLeft / Defaults.AdViewMultiplierBoostMaxTime);
+
+    /// <summary>What a video would multiply the current location's profit by.</summary>
+    public static float Multiplier => Boosts.MultiplierAt(LiveState.Required.CurrentLocationId);
+
+    /// <summary>The name of the event, or else of the country.</summary>
+    public static string? PlaceName => Event?.Name ?? LiveState.Required.CurrentCountryState.Setting?.Name;
+
+    private static GlobalAdBoostManager Boosts => GlobalAdBoostManager.Instance;
+
+    private static DefaultSettings Defaults => GameSettingsManager.Instance.Defaults;
+
+    private static EventSetting? Event => EventManager.Instance.CurrentLocationEventSetting;
+
+    private static TimeSpan TimePerVideo => Defaults.AdViewMultiplierBoostTimePerAd.ToDuration();
+
+    private static string Hours => $"{TimePerVideo.TotalHours} {LocalizationController.Format("label-hours")}";
+
+    public static void BuyBoostPressed()
+    {
+        if (!CanExtendBoost())
+            return;
+        if (Boosts.TryBuyExtension())
+            Celebrate();
+        else
+            OverlayMessageManager.Say("not-enough-gems");
+    }
+
+    public void WatchAdPressed() => watchButton.Watch();
+
+    private static bool CanExtendBoost()
+    {
+        if (Boosts.LocationsWithRoom().Count > 0)
+            return true;
+        OverlayMessageManager.Say(Event is null ? "popup-MapAdsMaxBoost" : "event-boost-at-max", PlaceName);
+        return false;
+    }
+
+    private static void Extend()
+    {
+        if (Boosts.ExtendWhereThereIsRoom())
+            Celebrate();
+        else
+            OverlayMessageManager.Say(Event is null ? "popup-MapAdsMaxBoost" : "event-boost-full", PlaceName);
+    }
+
+    private static void Celebrate()
+    {
+        if (Event is null)
+            OverlayMessageManager.Say("popup-MapAdsExtendTimers", "", PlaceName);
+        else
+            OverlayMessageManager.Say("event-boost-extended", PlaceName);
+        SoundManager.Play("Boost-Start");
+    }
+
+    private static string DescribeStart(double factor) =>
+        LocalizationController.Format("popup-boost-activate", (float)factor, ConsumableBoostSetting.BoostWord, Hours);
+
+    private static string DescribeExtension(double factor) =>
+        LocalizationController.Format("popup-boost-extend", (float)factor, PlaceName, Hours);
+
+    private static string DescribeEffect(double factor) => LocalizationController.Format(
+        Event is null ? "popup-boost-details" : "event-boost", (float)factor, PlaceName, TimePerVideo.ToReadableString(1));
+
+    private static Column BuildProgress() => new Column { Gap = 10 }.Holding(
+        new Bar(Tone.Gold, () => ShareLeft).Holding(
+            new CountdownLabel(() => TimeLeft) { ReadableParts = 4, TextID = "boost-time-left" },
+            new Icon("icons/profit-ball", 38).Pin(Anchor.Left, 8, 0, Anchor.Center)),
+        new NumberLabel(() => Multiplier, DescribeExtension, TextStyles.Body) { Wrap = true });
+}

@@ -1,0 +1,51 @@
+namespace Greenstack.Game;
+
+/// <summary>The HUD's boost chip: it invites to a video, or counts its boost down. Its disc wears the whole profit factor.</summary>
+public sealed class ButtonAdView2x : HudChip
+{
+    private const float RayDegreesPerSecond = 20;
+
+    /// <summary>From here on the seconds no longer fit.</summary>
+    private const double LongTime = 10 * 3600;
+
+    private static readonly TextStyle TimeStyle = FigureStyle with { Size = 13 };
+
+    private readonly Icon spinningRays = new("ui/burst", 68) { Color = Palette.Gold };
+
+    public ButtonAdView2x()
+        : base(RoundButton.Boost, "hud/icon-boost")
+    {
+        Name = "Boost";
+        Clicked += ButtonPressed;
+        AddChild(spinningRays.CenterAt(21, 27).ShownWhen(() => IsRunning)).SetSiblingIndex(Disc.SiblingIndex);
+        Words.Holding(
+            new Row { Gap = 3, Justify = Alignment.Center }.ShownWhen(() => !IsRunning).Holding(
+                new Icon("ui/sym-ad", 25),
+                new NumberLabel(() => AdBoostOffer.Multiplier, factor => $"{(float)factor}x", FigureStyle with { Size = 17, Color = Palette.Gold })),
+            Clock(parts: 3).ShownWhen(() => IsRunning && AdBoostOffer.TimeLeft < LongTime),
+            Clock(parts: 2).ShownWhen(() => IsRunning && AdBoostOffer.TimeLeft >= LongTime),
+            new Bar(Tone.Gold, () => AdBoostOffer.ShareLeft, isThin: true).Wide(56).ShownWhen(() => IsRunning));
+
+        var factor = new Label("", TextStyles.Outlined(15, Tone.Orange.Deep, 3.6f));
+        ActiveBoost = Add(new HudActiveBoost(ConsumableBoostType.ProfitMultiplier, factor));
+        this.Holding(
+            factor.CenterAt(21, 41).ShownWhen(() => ActiveBoost.Factor > 1),
+            Shrunk(new Badge(() => ActiveBoost.OwnedCount), 38, 12),
+            Shrunk(new Badge(() => IsEnabled && !IsRunning), 103, 12));
+    }
+
+    public HudActiveBoost ActiveBoost { get; }
+
+    private bool IsRunning => IsEnabled && AdBoostOffer.TimeLeft >= 1;
+
+    public void ButtonPressed() => ActiveBoost.Clicked();
+
+    protected override void Poll()
+    {
+        base.Poll();
+        if (spinningRays.Active)
+            spinningRays.Rotation = (float)(-FrameTime.RealNow * RayDegreesPerSecond % 360);
+    }
+
+    private static CountdownLabel Clock(int parts) => new(() => AdBoostOffer.TimeLeft, TimeStyle) { ReadableParts = parts, MinSize = 11 };
+}

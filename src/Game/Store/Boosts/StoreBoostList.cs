@@ -1,0 +1,38 @@
+namespace Greenstack.Game;
+
+/// <summary>The store's boosts of one kind that fit the current location: those that the player holds, then those for sale.</summary>
+public sealed class StoreBoostList(ConsumableBoostType boostTypeFilter) : UIListController<StoreBoostListItem, ConsumableBoostSetting>(
+    boostTypeFilter == ConsumableBoostType.InstantIncome ? StoreBoostListItem.CreateTile : StoreBoostListItem.CreateRow)
+{
+    public ConsumableBoostType BoostTypeFilter => boostTypeFilter;
+
+    public StoreBoostListItem? FirstInventoryBoostsReferences => currentDisplayItems is [var first, ..] ? first : null;
+
+    /// <summary>The list under its heading, which is left out while the list is empty.</summary>
+    public static Column Section(ConsumableBoostType boostType)
+    {
+        bool isIncome = boostType == ConsumableBoostType.InstantIncome;
+        var list = new StoreBoostList(boostType) { layoutGroup = isIncome ? StoreTile.Grid(204) : new Column { Gap = 10 } };
+        var heading = new Section(isIncome ? "boost-title-income" : "popup-boosts-title");
+        return new Column { Gap = 14 }.With(list).Holding(heading.ShownWhen(() => list.currentDisplayItems.Count > 0), list.layoutGroup);
+    }
+
+    public override IReadOnlyList<ConsumableBoostSetting> GetDataItems() =>
+    [
+        .. GameSettingsManager.Settings.ConsumableBoosts
+            .Where(boost => boost.BoostType == BoostTypeFilter && boost.CountsAt(GameState.CurrentLocationId))
+            .Where(boost => boost.IsForSale || InventoryManager.HasItem(boost.Key))
+            .OrderByDescending(boost => InventoryManager.CountItem(boost.Key))
+            .ThenBy(boost => boost.GemCost),
+    ];
+
+    public override void RefreshDisplayItem(StoreBoostListItem displayItem, ConsumableBoostSetting dataItem) => displayItem.Show(dataItem);
+
+    protected override void OnEnable() => Refresh();
+
+    protected override void OnStart()
+    {
+        Listen(GameEvents.OnInventoryChanged, (_, _) => Refresh());
+        Listen(GameEvents.OnGameConfigReloaded, Refresh);
+    }
+}

@@ -1,0 +1,184 @@
+using System.Globalization;
+
+namespace Greenstack.Game;
+
+/// <summary>
+/// Decides when the host comes and what she brings, and gives it when it is claimed. The ordinary game and each event
+/// have an offer, a count and timers of their own.
+/// </summary>
+public sealed class AdOfferManager : BaseGameManager<AdOfferManager>
+{
+    public const string ClaimedByAd = "Ad";
+    public const string ClaimedByGems = "Gems";
+
+    private const int MostFlyingIcons = 15;
+
+    public event Action? OnAdOfferClaimed;
+
+    /// <summary>Null too for an offer that the design data no longer has.</summary>
+    public AdOfferSetting? ActiveOffer => string.IsNullOrEmpty(CurrentKey) ? null : GameSettingsManager.FindAdOffer(CurrentKey);
+
+    public bool IsAdOfferActive => ActiveOffer is not null;
+
+    public ref int CurrentCycleAdOfferCount =>
+        ref EventRecord is { } record ? ref record.CurrentAdOfferCount : ref GameState.CurrentAdOfferCount;
+
+    public bool IsEligibleForAdOffers => (!EventManager.IsCurrentLocationEvent && GameStateQuery.LocationUnlockedCount > 1)
+        || GameStateQuery.HighestAssignedPlotIndex >= Rules.MinRowCount;
+
+    private static EventState? EventRecord => EventManager.CurrentLocationEventState;
+
+    private static ref string? CurrentKey => ref EventRecord is { } record ? ref record.CurrentAdOffer : ref GameState.CurrentAdOffer;
+
+    private static ref string? PreviousKey => ref EventRecord is { } record ? ref record.PreviousAdOffer : ref GameState.PreviousAdOffer;
+
+    private static HostOfferRules Rules =>
+        EventManager.IsCurrentLocationEvent ? HostOfferRules.AtEvents(DefaultSettings) : HostOfferRules.Ordinary(DefaultSettings);
+
+    /// <summary>Starts an offer, another than the last if there is one. Null when the table has none for this kind of place.</summary>
+    public AdOfferSetting? PickNextAdOffer()
+    {
+        AdOfferSetting[] pool = Array.FindAll(GameSettingsManager.Settings.AdOffers, IsForThisKindOfPlace);
+        if ((pool.Where(IsPreferred).WeightedRandom(static row => row.Weight) ?? pool.Random()) is not { } offer)
+            return null;
+        CurrentKey = offer.Key;
+        CurrentCycleAdOfferCount++;
+        StartOfferTimer();
+        return offer;
+    }
+
+    public void StartOfferTimer()
+    {
+        TimerManager.RemoveTimer(Rules.CooldownTimer);
+        TimerManager.SetTimeLeft(Rules.OfferTimer, Rules.Duration);
+    }
+
+    /// <summary>Ends the active offer, and begins the pause before the next.</summary>
+    public void StartCooldown()
+    {
+        PreviousKey = CurrentKey;
+        CurrentKey = "";
+        TimerManager.RemoveTimer(Rules.OfferTimer);
+        TimerManager.SetTimeLeft(Rules.CooldownTimer, Rules.Cooldown);
+    }
+
+    public void SkipOffer() => StartCooldown();
+
+    /// <summary>Pays the offer's gem price and claims it; false, and nothing changes, with too few gems.</summary>
+    public bool TryBuyOffer(AdOfferSetting offer)
+    {
+        if (!GameState.DeductGems(offer.GemPrice, offer.Key, "AdOffer"))
+            return false;
+        ClaimOffer(offer, ClaimedByGems);
+        return true;
+    }
+
+    /// <param name="offer">It needn't be the active one any more: a video may have outlasted it.</param>
+    /// <param name="source"><see cref="ClaimedByAd"/> or <see cref="ClaimedByGems"/>.</param>
+    public void ClaimOffer(AdOfferSetting offer, string source)
+    {
+        StartCooldown();
+        AnalyticsManager.Send("ad_offer_claim", new() { ["offer"] = offer.Key, ["source"] = source });
+        Grant(offer);
+        GameStateSaveManager.Instance.RequestSave();
+        OnAdOfferClaimed?.Invoke();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!GameStateManager.HasState)
+            return;
+
+        HostOfferRules rules = Rules;
+        if (!TimerManager.IsTimerRunning(rules.CycleTimer))
+        {
+            TimerManager.SetTimeLeft(rules.CycleTimer, rules.CycleLength);
+            CurrentCycleAdOfferCount = 0;
+        }
+
+        if (IsAdOfferActive)
+        {
+            if (!TimerManager.IsTimerRunning(rules.OfferTimer))
+                StartCooldown();
+        }
+        else if (CurrentCycleAdOfferCount < rules.MaxPerCycle && !TimerManager.IsTimerRunning(rules.CooldownTimer)
+            && IsEligibleForAdOffers && Array.Exists(GameSettingsManager.Settings.AdOffers, IsForThisKindOfPlace))
+        {
+            PickNextAdOffer();
+        }
+    }
+
+    private static bool IsForThisKindOfPlace(AdOfferSetting offer) =>
+        EventManager.IsEventId(offer.MinLocation) == EventManager.IsCurrentLocationEvent;
+
+    private static bool IsPreferred(AdOfferSetting offer)
+    {
+        if (offer.Key == CurrentKey || offer.Key == PreviousKey)
+            return false;
+        if (EventManager.IsCurrentLocationEvent)
+            return true;
+
+        // A location that nobody has looked at has no record yet, and is locked all the same.
+        bool isReached = GameState.FindLocationState(offer.MinLocation)?.IsUnlocked ?? GameSettingsManager.FindLocation(offer.MinLocation) is null;
+        bool isOutgrown = LocationNumber(offer.MaxLocation) < LocationNumber(GameStateQuery.HighestUnlockedLocation);
+        return isReached && !isOutgrown;
+    }
+
+    /// <summary>Null for an id that is no number, which sets no limit.</summary>
+    private static int? LocationNumber(string id) => int.TryParse(id, CultureInfo.InvariantCulture, out int number) ? number : null;
+
+    private static void Grant(AdOfferSetting offer)
+    {
+        int amount = offer.RewardValueInt;
+        switch (offer.RewardType)
+        {
+            case RewardDropTypes.Boost when offer.BoostSetting is { } boost:
+                GrantBoost(boost);
+                OverlayMessage?.Show(offer.Label);
+                break;
+            case RewardDropTypes.Gems:
+                DooberController?.DropGems(Math.Min(amount, MostFlyingIcons), default);
+                GameState.AddGems(amount, arePaid: false, offer.Key);
+                OverlayMessage?.Show($"+{offer.Label}");
+                break;
+            case RewardDropTypes.Buds:
+                DooberController?.DropTokins(Math.Min(amount, MostFlyingIcons), default);
+                GameState.AddTokins(amount, offer.Key);
+                OverlayMessage?.Show($"+{offer.Label}");
+                break;
+            case RewardDropTypes.Cards or RewardDropTypes.ManagerCards:
+                GrantCards(offer);
+                break;
+            case RewardDropTypes.Crate:
+                GrantCrate(CrateSettingsQuery.LootBoxByType(CrateSettingsQuery.ParseCrateSkinOrPlain(offer.RewardValue)));
+                break;
+        }
+    }
+
+    private static void GrantBoost(ConsumableBoostSetting boost)
+    {
+        InventoryManager.AddItem(boost.Key, 1);
+        ConsumableBoostManager.Instance.BuyBoost(boost);
+        if (boost.BoostType == ConsumableBoostType.ProfitMultiplier)
+            DooberController?.DropBoost(boost, 1, default, HUDController.Required.ProfitBoostDooberTarget);
+    }
+
+    private static void GrantCards(AdOfferSetting offer)
+    {
+        var drop = new LootDropData(offer.Key);
+        drop.AssignFromLootTable(offer.CardLootTable, assignRandomDropValue: true);
+        drop.DroppedValue = offer.CardCount;
+        if (PopupController is { } popups)
+            popups.Get<PopupCrateOpen>().ShowForLootDrop(drop);
+        else
+            CratePayout.Open(drop);
+    }
+
+    private static void GrantCrate(LootBoxSetting box)
+    {
+        if (PopupController is { } popups)
+            popups.Get<PopupCrateOpen>().OpenLootBox(box);
+        else
+            CratePayout.Open(box);
+    }
+}

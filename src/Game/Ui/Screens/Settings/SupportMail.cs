@@ -1,0 +1,23 @@
+namespace Greenstack.Game;
+
+/// <summary>Begins a mail to the support, with what they need to know below the player's words.</summary>
+public static class SupportMail
+{
+    private const string GameTitle = "Greenstack";
+
+    /// <summary>False when there is no player or version to name. Without an address or a mail program it says so.</summary>
+    /// <param name="source">Tells the support where in the game the player was.</param>
+    public static bool Write(string source)
+    {
+        string playerId = LiveState.Required.PlayerID;
+        if (playerId.Length == 0 || BuildInfoManager.VersionString.Length == 0)
+            return false;
+
+        GameSettingsManager design = GameSettingsManager.Instance;
+        string body = $"\r\n--- \r\nPlayer Id: {playerId}\r\nVersion: {BuildInfoManager.VersionString}"
+            + $"\r\nPlatform: {BuildInfoManager.Platform}\r\nConfig: {design.Settings.SettingID}";
+        if (!SystemBrowser.WriteMail(design.Defaults.SupportEmail, $"{GameTitle} / {source}", body))
+            OverlayMessageManager.Say("message-no-mail");
+        return true;
+    }
+}

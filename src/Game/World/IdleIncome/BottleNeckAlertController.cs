@@ -1,0 +1,24 @@
+namespace Greenstack.Game;
+
+/// <summary>Watches for a room that holds the others far back. The income figure of the HUD shows what it finds.</summary>
+public sealed class BottleNeckAlertController : Singleton<BottleNeckAlertController>
+{
+    /// <summary>The rates without boosts aren't cached, and cost a walk over all tables.</summary>
+    private const int FramesBetweenLooks = 20;
+
+    /// <summary>Null while the rooms keep pace, or nothing is earned.</summary>
+    public ManagerRoles? LastBottleNeck { get; private set; }
+
+    public static void OnClicked() => PopupController?.Create<PopupIdleDetails>();
+
+    public void Refresh() => LastBottleNeck =
+        GameStateQuery.ProfitPerSecond > 1 && GameStateQuery.IsProductionUnbalanced(GameState.CurrentLocationId)
+            ? GameStateQuery.RoleCausingBottleneck(GameState.CurrentLocationId)
+            : null;
+
+    protected override void OnUpdate()
+    {
+        if (TimeManager.ShouldUpdateThisFrame(FramesBetweenLooks, offset: 0))
+            Refresh();
+    }
+}
