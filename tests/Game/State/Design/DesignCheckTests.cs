@@ -20,7 +20,7 @@ public sealed class DesignCheckTests : WorldTest
     [InlineData("Countries/0/Locations", "[\"1\"]", "row 2: must be among the Locations of its own country")]
     [InlineData("Events/0/EventRewardGroup", "\"nothing\"", "EventRewardGroup names \"nothing\"")]
     [InlineData("EventRewards/2/Rewards/0/mRewardValue", "\"shellabelle\"", "must be a count, a colon and a loot table")]
-    [InlineData("AdOffers/2/mRewardValue", "\"nothing\"", "RewardValue names \"nothing\"")]
+    [InlineData("AdOffers/4/mRewardValue", "\"nothing\"", "RewardValue names \"nothing\"")]
     [InlineData("Defaults/LoadTime", "\"NaN\"", "LoadTime is not a finite number")]
     [InlineData("Strains/1", "null", "Strains, row #2: is null")]
     [InlineData("Strains/1/Rarity", "9", "Rarity can't be 9")]

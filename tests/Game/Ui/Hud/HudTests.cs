@@ -59,9 +59,9 @@ public sealed class HudTests : IDisposable
     }
 
     [Theory]
-    [InlineData(200, 0, 60, "message-slowest-processing", true)]
-    [InlineData(200, 60, 0, "message-slowest-dispensary", true)]
-    [InlineData(0, 60, 60, "message-slowest-tables", false)]
+    [InlineData(200, 0, 60, "popup-idle-details-tip-processing", true)]
+    [InlineData(200, 60, 0, "popup-idle-details-tip-dispensary", true)]
+    [InlineData(0, 60, 60, "popup-idle-details-tip-grow", false)]
     public void TheIncomeNamesTheRoomThatLagsFarBehind(int table, int processing, int dispensary, string advice, bool warns)
     {
         GrowLocationState shop = game.State.CurrentLocationState;
@@ -73,7 +73,7 @@ public sealed class HudTests : IDisposable
 
         game.World.TapAt(rate.ScreenRect.Center);
 
-        Assert.StartsWith(LocalizationController.Format(advice), OverlayMessageManager.Required.ShownText);
+        Assert.Contains(LocalizationController.Format(advice), PopupController.Required.Owner.Texts());
         Assert.Equal(warns, rate.Tint == Palette.Orange);
     }
 

@@ -2,7 +2,7 @@ namespace Greenstack.Game;
 
 /// <summary>
 /// What the current location earns in a second, at the right end of the cash bar. It turns orange while a room holds the
-/// others far back, and a tap opens the details.
+/// tables far back, and a tap opens the details.
 /// </summary>
 public sealed class IdleIncomeHUD : GameButton
 {
@@ -27,6 +27,6 @@ public sealed class IdleIncomeHUD : GameButton
     protected override void Poll()
     {
         base.Poll();
-        IncomeLabel.Tint = BottleNeckAlertController.Instance?.LastBottleNeck is null ? Palette.GainOnDark : Palette.Orange;
+        IncomeLabel.Tint = BottleNeckAlertController.Instance?.LastBottleNeck is null or ManagerRoles.GrowRoom ? Palette.GainOnDark : Palette.Orange;
     }
 }
