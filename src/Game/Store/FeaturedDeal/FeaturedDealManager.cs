@@ -1,0 +1,99 @@
+namespace Greenstack.Game;
+
+/// <summary>Features one package at a time, and now and then opens its screen for a player who has come back.</summary>
+public sealed class FeaturedDealManager : BaseGameManager<FeaturedDealManager>
+{
+    /// <summary>Lets the screens of a return, such as the welcome, come first.</summary>
+    private const float InterstitialPatience = 3;
+
+    private Routine interstitialCheck;
+    private bool isBooted;
+
+    public StorePackageSetting? FeaturedStorePackage =>
+        GameState.CurrentFeaturedDeal is { Length: > 0 } key ? GameSettingsManager.FindStorePackage(key) : null;
+
+    public double TimeLeft => TimerManager.GetTimeLeft(TimerIds.FEATURED_DEAL);
+
+    /// <summary>The featured package, where and when it may come to the player instead of waiting in the store.</summary>
+    public StorePackageSetting? AdvertisedPackage =>
+        !EventManager.IsCurrentLocationEvent && FeaturedStorePackage is { FeatureHUD: true } package
+        && MainGameGoalManager.Instance.IsPlayerEligible
+            ? package
+            : null;
+
+    private static bool IsSceneClear =>
+        GameScene is not null && !TimeManager.IsSyncing && PopupController is { IsSomethingBeingShown: false };
+
+    /// <summary>Null, and nothing changes, only when there are no packages at all.</summary>
+    public StorePackageSetting? PickNextFeaturedDeal()
+    {
+        StorePackageSetting[] packages = GameSettingsManager.Settings.StorePackages;
+        if ((Choose(Array.FindAll(packages, IsCandidate)) ?? packages.Random()) is not { } package)
+            return null;
+
+        // A new player's first day passes without the screen opening by itself.
+        if (GameState.CurrentFeaturedDeal is null)
+            RestInterstitial();
+        GameState.CurrentFeaturedDeal = package.Key;
+        TimerManager.SetTimeLeft(TimerIds.FEATURED_DEAL, package.Duration);
+        PopupController?.Find<PopupPackageDeal>()?.Hide();
+        return package;
+    }
+
+    /// <summary>Whoever has just seen the deal isn't shown it unasked.</summary>
+    public void RestInterstitial() =>
+        TimerManager.SetTimeLeft(TimerIds.FEATURED_DEAL_INTERSTITIAL, DefaultSettings.PackageDealInterstitialCooldown);
+
+    /// <summary>Waits until no screen is up, then opens the deal if it is due. It replaces a check that still waits.</summary>
+    public void CheckToShowInterstitial()
+    {
+        interstitialCheck.Stop();
+        interstitialCheck = StartRoutine(ShowInterstitialIfDue());
+    }
+
+    public override void OnBootupCompleted()
+    {
+        isBooted = true;
+        CheckToShowInterstitial();
+    }
+
+    public override void OnGameResumed() => CheckToShowInterstitial();
+
+    protected override void OnUpdate()
+    {
+        if (!isBooted || GameStateOrNull is null || GameSettingsManager.Settings.StorePackages.Length == 0)
+            return;
+        if (FeaturedStorePackage is not { IsOverPurchaseLimit: false } || !TimerManager.IsTimerRunning(TimerIds.FEATURED_DEAL))
+            PickNextFeaturedDeal();
+    }
+
+    private static bool IsCandidate(StorePackageSetting package) =>
+        package is { FeatureInStore: true, IsOverPurchaseLimit: false }
+        && package.Key != GameState.CurrentFeaturedDeal
+        && GameState.FindLocationState(package.MinLocation) is { IsUnlocked: true }
+        && (!package.PayingPlayersOnly || GameState.TotalPurchaseCount > 0);
+
+    /// <summary>A random one, unless another has a lower positive order. One with a negative order holds its draw.</summary>
+    private static StorePackageSetting? Choose(StorePackageSetting[] candidates)
+    {
+        StorePackageSetting? choice = candidates.Random();
+        foreach (StorePackageSetting candidate in candidates)
+        {
+            if (candidate.SortOrder > 0 && (choice?.SortOrder == 0 || choice?.SortOrder > candidate.SortOrder))
+                choice = candidate;
+        }
+
+        return choice;
+    }
+
+    private IEnumerator<Wait> ShowInterstitialIfDue()
+    {
+        yield return Wait.RealSeconds(InterstitialPatience);
+        yield return Wait.Until(static () => IsSceneClear);
+        if (AdvertisedPackage is { } package
+            && !GameState.IsAnyTutorialActive
+            && !TimerManager.IsTimerRunning(TimerIds.FEATURED_DEAL_INTERSTITIAL)
+            && TimeManager.Time - PurchaseQuery.LastPurchaseTimestamp > DefaultSettings.PackageDealInterstitialPurchaseCooldown)
+            PopupPackageDeal.Open(package, "Interstitial");
+    }
+}

@@ -1,0 +1,96 @@
+namespace Greenstack.Game;
+
+/// <summary>The featured package with all that it holds, and its price.</summary>
+public sealed class PopupPackageDeal : BasePopup
+{
+    private const string Fanfare = "Crate-Open-Music";
+    private const float MusicFadeSeconds = 1;
+
+    private readonly PackageDealSummaryUI SummaryUI = new();
+    private readonly DealRewardList RewardList = new();
+    private readonly BuyButton buyButton;
+    private bool hasPausedMusic;
+
+    public PopupPackageDeal() => buyButton = new BuyButton(BuyClicked);
+
+    public StorePackageSetting? Package { get; private set; }
+
+    /// <summary>Where the screen was opened from, for the reports.</summary>
+    public string Source { get; private set; } = "";
+
+    /// <summary>Hands the screen its deal before it shows, so that the view is reported once and with its source.</summary>
+    public static void Open(StorePackageSetting? deal, string source) =>
+        PopupController?.Get<PopupPackageDeal>(ePopupAppeareance.NOT_APPEAR).ShowForDeal(deal, source);
+
+    public void ShowForDeal(StorePackageSetting? deal, string source)
+    {
+        Package = deal;
+        Source = source;
+        Show();
+    }
+
+    public void BuyClicked()
+    {
+        if (Package is { } package)
+            buyButton.Buy(package.StoreProductId, PurchaseSuccess);
+    }
+
+    public override void OnShow()
+    {
+        Package ??= FeaturedDealManager.Instance.FeaturedStorePackage;
+        if (Package is not { } package)
+        {
+            Hide();
+            return;
+        }
+
+        FeaturedDealManager.Instance.RestInterstitial();
+        AnalyticsManager.Send("special_offer_view", new() { ["offer_id"] = package.Key, ["source"] = Source });
+        buyButton.Price = package.PriceFormatted;
+        RewardList.Rewards = [.. PackageRewards.Of(package)];
+        RewardList.Refresh();
+        if (GameState.Options.MuteMusic || hasPausedMusic)
+            return;
+        hasPausedMusic = true;
+        SoundPlayer.Current.Pause(SoundCategory.Music, MusicFadeSeconds);
+        SoundPlayer.Current.Play(Fanfare);
+    }
+
+    public override void OnHide()
+    {
+        Package = null;
+        if (!hasPausedMusic)
+            return;
+        hasPausedMusic = false;
+        SoundPlayer.Current.Stop(Fanfare, fadeSeconds: 0.2f);
+        SoundPlayer.Current.Resume(SoundCategory.Music, MusicFadeSeconds);
+    }
+
+    protected override Widget Build()
+    {
+        Stage stage = new Stage().Tall(214).Holding(
+            new Twinkle(26).CenterAt(126, 38),
+            new Twinkle(32).CenterAt(356, 136),
+            SummaryUI.Goods.CenterAt(232, 92),
+            SummaryUI.Seal.CenterAt(58, 58),
+            SummaryUI.Timer.Pin(Anchor.BottomRight, -12, -10));
+        return new Window(WindowFrame.Gold, "store-special-deal")
+        {
+            Children = [stage, new Panel { Gap = 0, Padding = new Edges(12, 4, 12, 8) }.Holding(new Column().With(RewardList)), buyButton],
+        };
+    }
+
+    /// <summary>The crate and the boost wait in the store, which comes to lie beneath the thanks.</summary>
+    private void PurchaseSuccess(IAPPurchaseInfo purchase)
+    {
+        SoundManager.Play("Plant-Card-Upgrade");
+        if (PopupController is { } popups && !popups.IsVisible(nameof(PopupStore)))
+        {
+            StoreDoor.Open(PopupStoreGoToSelection.Chest);
+            popups.Create<PopupPurchaseConfirmed>();
+        }
+
+        if (IsAlive)
+            Hide();
+    }
+}

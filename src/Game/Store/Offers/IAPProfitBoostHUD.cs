@@ -1,0 +1,77 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// Advertises the permanent offer until it is bought: on the HUD only until it has been seen, and always on the
+/// screens that carry an icon of their own.
+/// </summary>
+public sealed class IAPProfitBoostHUD : BaseOfferHUD
+{
+    private const string IconName = "PermanentOffer";
+
+    private PermanentOfferSetting? offer;
+    private AlertPreset? alert;
+
+    /// <summary>Stands among the banners instead of the offer icons.</summary>
+    public bool IsAlert { get; set; }
+
+    public override bool ShouldShow => !IsAlert && WantsAttention;
+
+    /// <summary>It is for sale, and the player is where it would count.</summary>
+    private static bool IsOnOffer => DefaultSettings.ShowProfitBoostIAP && !EventManager.IsCurrentLocationEvent
+        && GameState is { HasPurchasedPermanentProfitMult: false, HasCompletedDispensaryTutorial: true, HasCompletedIntroTutorial: true };
+
+    private bool WantsAttention => offer is not null && IsOnOffer && HasShowDelayPassed
+        && !GameState.HasSeenPermanentProfitMult && PurchaseQuery.ActiveSale is null;
+
+    /// <summary>The icon for a screen's head.</summary>
+    public static Widget IconForScreen()
+    {
+        if (DrawOffer() is not { } offer)
+            return new Widget();
+        var icon = new OfferIcon { Name = IconName, Zoom = 0.82f };
+        icon.SetIconImage(offer.HudIconSprite);
+        icon.AddActionInButton(_ => Open(offer));
+        return icon.Holding(FactorLabel(offer)).ShownWhen(static () => IsOnOffer);
+    }
+
+    public void OnClicked()
+    {
+        if (offer is not null)
+            Open(offer);
+    }
+
+    protected override void OnStart() => offer = DrawOffer();
+
+    protected override OfferIcon CreateIcon(OfferIconController icons) =>
+        icons.CreateOfferIcon(offer!.HudIconSprite, _ => OnClicked(), OfferRank.Permanent).Named(IconName).Holding(FactorLabel(offer));
+
+    protected override void OnFixedUpdate()
+    {
+        base.OnFixedUpdate();
+        if ((IsAlert && WantsAttention) == (alert is not null) || AlertBannerController.Instance is not { } banners)
+            return;
+        if (alert is null)
+        {
+            alert = banners.createAlert(eAlertSize.BIG, eAlertLevel.LOW, offer!.HudIconSprite, _ => OnClicked());
+            alert.text = offer.RewardValue + "x";
+            PlayAppearSound();
+        }
+        else
+        {
+            banners.RemoveFromStack(alert);
+            alert = null;
+        }
+    }
+
+    private static PermanentOfferSetting? DrawOffer() => GameSettingsManager.GetAllPermanentOffers().Random();
+
+    private static Label FactorLabel(PermanentOfferSetting offer) =>
+        new Label(offer.RewardValue + "X", TextStyles.Outlined(20, Palette.Hex(0x5a2a9e), 4.5f) with { Color = Palette.Hex(0xffe14d) })
+            .CenterAt(52, 56);
+
+    private static void Open(PermanentOfferSetting offer)
+    {
+        GameState.HasSeenPermanentProfitMult = true;
+        PopupController?.Get<PopupPermanentOffer>(ePopupAppeareance.NOT_APPEAR).ShowOffer(offer, "HUD");
+    }
+}
