@@ -76,6 +76,7 @@ public sealed class AnalyticsManager : BaseGameManager<AnalyticsManager>
             ["gem2x_sale_active"] = PurchaseQuery.DoublingSale is null ? "0" : "1",
         });
         AdjustController.InstanceOrNull?.TrackRevenue(GameState.PlayerID, purchase.purchaseEvent);
+        Sink?.LogRevenue(purchase.productID, 1, purchase.priceUSD, purchase.androidOrderJson, purchase.androidSignature);
     }
 
     public void TutorialBegin() => Send("tutorial_begin");

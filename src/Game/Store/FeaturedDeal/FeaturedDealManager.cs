@@ -6,7 +6,7 @@ public sealed class FeaturedDealManager : BaseGameManager<FeaturedDealManager>
     /// <summary>Lets the screens of a return, such as the welcome, come first.</summary>
     private const float InterstitialPatience = 3;
 
-    private Routine interstitialCheck;
+    private Routine? interstitialCheck;
     private bool isBooted;
 
     public StorePackageSetting? FeaturedStorePackage =>
@@ -17,7 +17,7 @@ public sealed class FeaturedDealManager : BaseGameManager<FeaturedDealManager>
     /// <summary>The featured package, where and when it may come to the player instead of waiting in the store.</summary>
     public StorePackageSetting? AdvertisedPackage =>
         !EventManager.IsCurrentLocationEvent && FeaturedStorePackage is { FeatureHUD: true } package
-        && MainGameGoalManager.Instance.IsPlayerEligible
+        && GameState.HasCompletedGoalsTutorial
             ? package
             : null;
 
@@ -47,7 +47,7 @@ public sealed class FeaturedDealManager : BaseGameManager<FeaturedDealManager>
     /// <summary>Waits until no screen is up, then opens the deal if it is due. It replaces a check that still waits.</summary>
     public void CheckToShowInterstitial()
     {
-        interstitialCheck.Stop();
+        interstitialCheck?.Stop();
         interstitialCheck = StartRoutine(ShowInterstitialIfDue());
     }
 

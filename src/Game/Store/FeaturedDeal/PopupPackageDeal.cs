@@ -20,7 +20,7 @@ public sealed class PopupPackageDeal : BasePopup
 
     /// <summary>Hands the screen its deal before it shows, so that the view is reported once and with its source.</summary>
     public static void Open(StorePackageSetting? deal, string source) =>
-        PopupController?.Get<PopupPackageDeal>(ePopupAppeareance.NOT_APPEAR).ShowForDeal(deal, source);
+        PopupController?.Get<PopupPackageDeal>(ePopupAppeareance.SHOW_BUT_HIDDEN).ShowForDeal(deal, source);
 
     public void ShowForDeal(StorePackageSetting? deal, string source)
     {

@@ -72,6 +72,6 @@ public sealed class IAPProfitBoostHUD : BaseOfferHUD
     private static void Open(PermanentOfferSetting offer)
     {
         GameState.HasSeenPermanentProfitMult = true;
-        PopupController?.Get<PopupPermanentOffer>(ePopupAppeareance.NOT_APPEAR).ShowOffer(offer, "HUD");
+        PopupController?.Get<PopupPermanentOffer>(ePopupAppeareance.SHOW_BUT_HIDDEN).ShowOffer(offer, "HUD");
     }
 }

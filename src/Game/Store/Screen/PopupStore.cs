@@ -100,10 +100,11 @@ public sealed class PopupStore : BasePopup
 
     protected override Widget Build()
     {
-        shelves.With(Boosts).Holding(DailyDeals, CratesRoot, BoostsRoot, CashRoot, gems, elixir);
+        shelves.With(Boosts).Holding(new FeaturedDealCard(), DailyDeals, CratesRoot, BoostsRoot, CashRoot, gems, elixir);
         float listHeight = Screen.Height - HUDController.TopBarHeight - HeadHeight - BarHeight;
         var window = new Window(WindowFrame.Full, "feature-store");
         window.AddChild(ButtonToAnchor.ListToMove.At(0, HeadHeight, Screen.Width, listHeight));
+        window.AddChild(IAPProfitBoostHUD.IconForScreen().CenterAt(94, 34));
         return window.Holding(new Image("ui/awning").At(0, HeadHeight - 2), new StoreOfferwallIcon().CenterAt(34, 32), BuildBar());
     }
 
