@@ -17,7 +17,7 @@ public sealed class FeaturedDealManager : BaseGameManager<FeaturedDealManager>
     /// <summary>The featured package, where and when it may come to the player instead of waiting in the store.</summary>
     public StorePackageSetting? AdvertisedPackage =>
         !EventManager.IsCurrentLocationEvent && FeaturedStorePackage is { FeatureHUD: true } package
-        && GameState.HasCompletedGoalsTutorial
+        && MainGameGoalManager.Instance.IsPlayerEligible
             ? package
             : null;
 

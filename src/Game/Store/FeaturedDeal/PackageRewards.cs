@@ -3,6 +3,8 @@ namespace Greenstack.Game;
 /// <summary>The lines that tell what a package holds. Its single strain and manager cards are a surprise.</summary>
 public sealed class PackageRewards : BaseNonComponent
 {
+    private const string ChanceID = "legendary-strain-cards-chance";
+
     public static IEnumerable<DealRewardInfo> Of(StorePackageSetting package)
     {
         if (package.StoreChestType is { } crate)
@@ -32,7 +34,7 @@ public sealed class PackageRewards : BaseNonComponent
     {
         string legendary = box.IsLegendaryGuaranteed
             ? LocalizationController.Format("legendary-item-card")
-            : Language.Lookup("legendary-strain-cards-chance", LocalizationController.Format("store-legendary-chance", "{chance}"))
+            : Language.Lookup(ChanceID, LocalizationController.Format(ChanceID))
                 .Replace("{chance}", $"{box.LegendaryChance}", StringComparison.Ordinal);
         (RarityLevels Rarity, int Count, string Words)[] lines =
         [

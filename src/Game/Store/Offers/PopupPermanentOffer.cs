@@ -3,6 +3,8 @@ namespace Greenstack.Game;
 /// <summary>Sells the offer that multiplies the profit of all ordinary locations for good.</summary>
 public sealed class PopupPermanentOffer : BasePopup
 {
+    private const string DescriptionID = "permanent-offer-description";
+
     private readonly Icon picture = new(null, 280);
     private readonly ValueSeal seal = new();
     private readonly UILabel OfferDescription = new(TextStyles.Body with { Size = 18 }) { Wrap = true, Padding = new Edges(50, 26, 50, 0) };
@@ -38,8 +40,7 @@ public sealed class PopupPermanentOffer : BasePopup
         picture.Sprite = offer.IconSprite;
         buyButton.Price = $"${offer.IAPPrice}";
         seal.Caption.text = LocalizationController.Format("permanent-offer-seal", offer.RewardValue);
-        string usual = LocalizationController.Format("permanent-offer-text", offer.RewardValue);
-        OfferDescription.text = Language.Lookup("permanent-offer-description", usual)
+        OfferDescription.text = Language.Lookup(DescriptionID, LocalizationController.Format(DescriptionID))
             .Replace("{0}", offer.RewardValue, StringComparison.Ordinal);
 
         seal.Alpha = 0;
