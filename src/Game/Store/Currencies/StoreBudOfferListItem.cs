@@ -6,7 +6,7 @@ public sealed class StoreBudOfferListItem : StoreTile
     private const string TitleID = "popup-title-confirm-purchase-currency";
     private const string CurrencyID = "label-elixir";
 
-    private readonly Icon picture = new Icon(null, 112).CenterAt(Middle, 55);
+    private readonly Icon picture = new Icon(null, 106).CenterAt(Middle, 58);
     private readonly UILabel amount = new(TextStyles.Outlined(23, Palette.Hex(0x5a2a9e), 4.6f));
     private readonly Ribbon held = Ribbon.Free(null);
 

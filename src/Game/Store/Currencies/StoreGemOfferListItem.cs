@@ -6,7 +6,7 @@ public sealed class StoreGemOfferListItem : StoreTile
     private const float FadedAlpha = 0.5f;
     private const float FadeSeconds = 1 / 6f;
 
-    private readonly Icon picture = new Icon(null, 112).CenterAt(Middle, 55);
+    private readonly Icon picture = new Icon(null, 106).CenterAt(Middle, 58);
     private readonly UILabel amount = new(TextStyles.Outlined(23, Tone.Blue.Deep, 4.6f));
     private readonly UILabel oldAmount = new(TextStyles.Figure with { Size = 15 });
     private readonly TextButton buyButton = new(Tone.Orange, null) { TextSize = 19 };

@@ -8,7 +8,7 @@ public sealed class DailyDealGoods : Widget
 
     private static readonly TextStyle AmountStyle = TextStyles.Figure with { Size = 22 };
 
-    private readonly UILabel title = new UILabel(TextStyles.Name with { Size = 16 }).Sized(146, 22).CenterAt(Middle, 25);
+    private readonly UILabel title = new UILabel(TextStyles.Figure with { Size = 16 }).Sized(146, 22).CenterAt(Middle, 25);
 
     public DailyDealGoods(DailyDealSlotState slot, StoreDailyDealSetting deal)
     {

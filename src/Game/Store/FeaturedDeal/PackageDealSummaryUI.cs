@@ -10,7 +10,7 @@ public sealed class PackageDealSummaryUI
     private const float BobWay = 3;
 
     private readonly Icon Icon1 = new(null, 96);
-    private readonly Icon Icon2 = new(null, 184);
+    private readonly Icon Icon2 = new(null, 170);
 
     public PackageDealSummaryUI()
     {

@@ -13,8 +13,8 @@ public class OfferBanner : GameButton
         PressedZoom = 0.98f;
         var light = new Widget { Clips = true }.Stretch(new Edges(10, 9, 10, 14));
         AddChild(light.Holding(
-            new Rays(400) { Alpha = 0.3f }.CenterAt(focusX - 10, (height / 2) - 10),
-            new Twinkle(24).CenterAt(focusX - 84, height * 0.22f),
-            new Twinkle(28).CenterAt(focusX + 76, height * 0.64f)));
+            new Rays(400) { Alpha = 0.55f }.CenterAt(focusX - 10, (height / 2) - 10),
+            new Twinkle(24).CenterAt(focusX - 86, height * 0.3f),
+            new Twinkle(28).CenterAt(focusX + 66, height * 0.14f)));
     }
 }
