@@ -9,6 +9,11 @@ internal static class Program
 
     private const string Title = "Greenstack";
 
+    // The codes with which the systems say that another process holds a file, and not that the disk refuses.
+    private const int HeldOnLinux = 11;
+    private const int HeldOnMacOs = 35;
+    private const int HeldOnWindows = unchecked((int)0x80070020);
+
     [STAThread]
     private static int Main(string[] arguments)
     {
@@ -118,7 +123,7 @@ internal static class Program
         {
             return new FileStream(path, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
         }
-        catch (IOException) when (File.Exists(path))
+        catch (IOException failure) when (failure.HResult is HeldOnLinux or HeldOnMacOs or HeldOnWindows)
         {
             return null;
         }

@@ -30,6 +30,15 @@ internal sealed class RunningProgram : IDisposable
         }
     }
 
+    public TimeSpan ProcessorTime
+    {
+        get
+        {
+            process.Refresh();
+            return process.TotalProcessorTime;
+        }
+    }
+
     private string LogPath => Path.Combine(folder.FullName, LogFile.FileName);
 
     public static RunningProgram Game(params string[] options) =>

@@ -4,7 +4,7 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Greenstack.Desktop;
 
 /// <summary>Paints the window: the view where it fits, and the surround.</summary>
-internal sealed class ViewPainter(GraphicsDevice device) : IDisposable
+internal sealed class ViewPainter : IDisposable
 {
     /// <summary>
     /// The art has two pixels a unit, and a texture shrunk to less than half turns grainy. Below this density the view
@@ -14,29 +14,44 @@ internal sealed class ViewPainter(GraphicsDevice device) : IDisposable
 
     private static readonly Color Surround = new(0x24, 0x15, 0x45);
 
-    private readonly QuadRenderer quads = new(device);
-    private readonly SpriteBatch copier = new(device);
+    private readonly GraphicsDevice device;
+    private readonly QuadRenderer quads;
+    private readonly SpriteBatch copier;
+    private readonly SurroundPainter sides;
     private RenderTarget2D? doubled;
+
+    public ViewPainter(GraphicsDevice device)
+    {
+        this.device = device;
+        quads = new QuadRenderer(device);
+        copier = new SpriteBatch(device);
+        sides = new SurroundPainter(device, quads, copier);
+    }
 
     /// <summary>The pixels a unit at which the view is drawn in such a window.</summary>
     public static float DensityFor(ViewFit fit) => IsDoubled(fit) ? fit.PixelsPerUnit * 2 : fit.PixelsPerUnit;
 
     public void Paint(DrawList picture, ViewFit fit)
     {
+        sides.Prepare(fit, Surround);
         if (IsDoubled(fit))
         {
             PaintDoubled(picture, fit.Area);
-            return;
+        }
+        else
+        {
+            device.Clear(Surround);
+            quads.Draw(picture, fit.Area);
         }
 
-        device.Clear(Surround);
-        quads.Draw(picture, fit.Area);
+        sides.Paint(fit);
     }
 
     public void Dispose()
     {
         quads.Dispose();
         copier.Dispose();
+        sides.Dispose();
         doubled?.Dispose();
     }
 

@@ -1,12 +1,12 @@
 namespace Greenstack.Desktop;
 
-/// <summary>Measures frames and keeps them to 60 a second. All times are seconds of one steady clock.</summary>
+/// <summary>Measures frames and keeps them to their rate. All times are seconds of one steady clock.</summary>
 internal sealed class FramePacer
 {
-    private const double ShortestFrame = 1.0 / 60;
-
     private double? lastStart;
     private double nextStart;
+
+    public double ShortestFrame { get; set; } = 1.0 / 60;
 
     /// <summary>Begins a frame, and tells how long ago the one before began.</summary>
     public double BeginFrame(double now)

@@ -9,6 +9,9 @@ internal static partial class Sdl
 {
     public const uint ErrorBox = 0x10;
     public const uint MinimisedFlag = 0x40;
+    public const uint MaximisedFlag = 0x80;
+    public const uint KeyboardFlag = 0x200;
+    public const uint PointerFlag = 0x400;
     public const int TouchScreen = 0;
     public const string Library = "SDL2";
 
@@ -43,6 +46,9 @@ internal static partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_SetWindowMinimumSize")]
     public static partial void SetWindowMinimumSize(nint window, int width, int height);
 
+    [LibraryImport(Library, EntryPoint = "SDL_MaximizeWindow")]
+    public static partial void MaximiseWindow(nint window);
+
     [LibraryImport(Library, EntryPoint = "SDL_SetHint", StringMarshalling = StringMarshalling.Utf8)]
     public static partial int SetHint(string name, string value);
 
@@ -50,11 +56,19 @@ internal static partial class Sdl
     public static partial int ShowMessageBox(uint kind, string title, string message, nint window);
 
     /// <summary>The part of a display that task bars and docks leave free; empty when it isn't known.</summary>
-    public static unsafe Rectangle UsableBounds(nint window)
+    public static Rectangle UsableBounds(nint window) => UsableBoundsOfDisplay(GetWindowDisplayIndex(window));
+
+    public static Rectangle[] UsableBoundsOfAllDisplays() =>
+        [.. Enumerable.Range(0, Math.Max(0, CountDisplays())).Select(UsableBoundsOfDisplay)];
+
+    private static unsafe Rectangle UsableBoundsOfDisplay(int display)
     {
         Rectangle bounds = default;
-        return GetDisplayUsableBounds(GetWindowDisplayIndex(window), &bounds) == 0 ? bounds : default;
+        return GetDisplayUsableBounds(display, &bounds) == 0 ? bounds : default;
     }
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetNumVideoDisplays")]
+    private static partial int CountDisplays();
 
     [LibraryImport(Library, EntryPoint = "SDL_GetWindowDisplayIndex")]
     private static partial int GetWindowDisplayIndex(nint window);

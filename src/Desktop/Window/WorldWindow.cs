@@ -18,7 +18,10 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
     private readonly SleepWatch sleepWatch = new();
     private readonly Stopwatch clock = Stopwatch.StartNew();
     private readonly WindowInput input = new(InputState.Current);
+    private readonly AttentionWatch attentionWatch = new();
+    private readonly WindowMemory memory = new(DataFolder.Current.FileNamed(WindowMemory.FileName));
     private readonly Rectangle firstBounds;
+    private readonly bool startsMaximised;
     private SdlEventWatch? events;
     private ViewPainter? painter;
 
@@ -28,7 +31,9 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
         this.world = world;
         this.launch = launch;
         Rectangle display = Sdl.UsableBounds(Window.Handle);
-        firstBounds = ViewFit.FirstWindow(display.IsEmpty ? new Rectangle(0, 0, (int)Screen.Width, (int)Screen.Height) : display);
+        if (display.IsEmpty)
+            display = new Rectangle(0, 0, (int)Screen.Width, (int)Screen.Height);
+        (firstBounds, startsMaximised) = memory.Recall(Sdl.UsableBoundsOfAllDisplays()) ?? (ViewFit.FirstWindow(display), false);
         _ = new GraphicsDeviceManager(this)
         {
             GraphicsProfile = GraphicsProfile.HiDef,
@@ -56,8 +61,6 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
     /// <summary>Ends the run as the close button does. Any thread may set it.</summary>
     public bool IsCloseRequested { get; set; }
 
-    private bool IsMinimised => (Sdl.GetWindowFlags(Window.Handle) & Sdl.MinimisedFlag) != 0;
-
     protected override void Initialize()
     {
         base.Initialize();
@@ -65,24 +68,39 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
         Sdl.SetWindowMinimumSize(Window.Handle, SmallestWidth, SmallestHeight);
         events = new SdlEventWatch(input);
         painter = new ViewPainter(GraphicsDevice);
+        if (startsMaximised)
+            FirstPictureShown += () => Sdl.MaximiseWindow(Window.Handle);
         FitView();
         launch();
     }
 
     protected override void Update(GameTime gameTime)
     {
+        uint flags = Sdl.GetWindowFlags(Window.Handle);
+        double now = clock.Elapsed.TotalSeconds;
+        Attention attention = attentionWatch.Look(flags, now);
+        pacer.ShortestFrame = AttentionWatch.FrameSeconds(attention);
+        world.IsOutOfSight = attention is Attention.Hidden or Attention.Away;
+
         // A sleep is a pause that nobody announced: the game hears of it now, and resumes with the next turn.
-        world.SetPaused(sleepWatch.HasSlept(DateTime.UtcNow) || IsMinimised);
+        world.SetPaused(sleepWatch.HasSlept(DateTime.UtcNow) || attention == Attention.Away);
         if (world.IsPaused)
         {
             _ = Sdl.WaitForEvent(0, MinimisedNapMilliseconds);
             pacer.StartAfresh();
             SuppressDraw();
         }
+        else if (world.IsOutOfSight)
+        {
+            world.Step(pacer.BeginFrame(now));
+            _ = Sdl.WaitForEvent(0, (int)pacer.TimeToNextFrame(clock.Elapsed.TotalSeconds).TotalMilliseconds);
+            SuppressDraw();
+        }
         else
         {
+            memory.Watch(Window.ClientBounds, (flags & Sdl.MaximisedFlag) != 0, now);
             FitView();
-            world.Step(pacer.BeginFrame(clock.Elapsed.TotalSeconds), picture);
+            world.Step(pacer.BeginFrame(now), picture);
         }
 
         if (world.IsQuitRequested || IsCloseRequested)

@@ -37,7 +37,7 @@ public sealed class DrawList
     public List<(Sprite Sprite, Rect Place)>? SpriteLog { get; set; }
 
     /// <summary>How many sprites have been left out of this picture because their pixels are still on the way.</summary>
-    internal int LateSprites { get; private set; }
+    public int LateSprites { get; private set; }
 
     public void Begin(in Affine view)
     {

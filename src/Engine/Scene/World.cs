@@ -41,6 +41,9 @@ public sealed class World : IDisposable
 
     public bool IsPaused { get; private set; }
 
+    /// <summary>The window is minimised. The game may still be playing, but unseen and unheard.</summary>
+    public bool IsOutOfSight { get; set; }
+
     /// <summary>The game wants to end; whoever runs the loop calls <see cref="Quit"/>.</summary>
     public bool IsQuitRequested { get; private set; }
 

@@ -35,7 +35,7 @@ public sealed class SoundPlayer : IDisposable
             return;
         if (clip.Loops)
             PlayMusic(name, volume);
-        else if (BusOf(clip.Category) is { IsMuted: false, Fader.IsOpen: true } && MakeRoomFor(clip))
+        else if (!world.IsOutOfSight && BusOf(clip.Category) is { IsMuted: false, Fader.IsOpen: true } && MakeRoomFor(clip))
             Start(clip, volume);
     }
 
@@ -166,7 +166,7 @@ public sealed class SoundPlayer : IDisposable
 
             Bus bus = BusOf(sound.Clip.Category);
             voice.Volume = sound.Volume * sound.Fader.Level * bus.Level;
-            voice.IsPaused = world.IsPaused || sound.Fader.IsShut || bus.Fader.IsShut;
+            voice.IsPaused = world.IsPaused || world.IsOutOfSight || sound.Fader.IsShut || bus.Fader.IsShut;
         }
     }
 

@@ -8,6 +8,7 @@ public sealed class WorldSetup : FeatureSetup
         new ConsumableBoostManager(),
         new IdleIncomeManager(),
         new TravelManager(),
+        new TownSurround(),
     ];
 
     public override void AddToHud(HUDController hud)

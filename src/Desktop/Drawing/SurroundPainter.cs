@@ -1,0 +1,93 @@
+using Microsoft.Xna.Framework;
+using Microsoft.Xna.Framework.Graphics;
+
+namespace Greenstack.Desktop;
+
+/// <summary>Fills a wide window beside the view. The picture is drawn once, and from then on only copied.</summary>
+internal sealed class SurroundPainter(GraphicsDevice device, QuadRenderer quads, SpriteBatch copier) : IDisposable
+{
+    /// <summary>Narrower bars show too little of anything.</summary>
+    private const int NarrowestBar = 24;
+
+    /// <summary>Sprites arrive late and then fade in, so a new picture is drawn again until it has twice been whole.</summary>
+    private const int FramesBetweenTries = 20;
+
+    private const int WholeTries = 2;
+
+    private readonly DrawList strip = new();
+    private RenderTarget2D? picture;
+    private (object? Edition, ViewFit Fit) drawnFor;
+    private int wholeTries;
+    private int framesToNextTry;
+
+    /// <summary>Brings the picture up to date. It changes the render target, so it comes before all else.</summary>
+    public void Prepare(ViewFit fit, Color ground)
+    {
+        ISurround? surround = fit.Area.Left >= NarrowestBar ? World.Find<ISurround>() : null;
+        if (surround?.Edition is not { } edition)
+        {
+            Dispose();
+            return;
+        }
+
+        if (picture is null || drawnFor != (edition, fit))
+        {
+            drawnFor = (edition, fit);
+            wholeTries = 0;
+            framesToNextTry = 0;
+        }
+
+        if (wholeTries < WholeTries && --framesToNextTry < 0)
+        {
+            framesToNextTry = FramesBetweenTries;
+            wholeTries = Draw(surround, fit, ground) ? wholeTries + 1 : 0;
+        }
+    }
+
+    public void Paint(ViewFit fit)
+    {
+        if (picture is null)
+            return;
+        Rectangle view = fit.Area;
+        var left = new Rectangle(0, 0, view.Left, fit.WindowHeight);
+        var right = new Rectangle(view.Right, 0, fit.WindowWidth - view.Right, fit.WindowHeight);
+        copier.Begin(blendState: BlendState.Opaque, samplerState: SamplerState.PointClamp);
+        copier.Draw(picture, left, left, Color.White);
+        copier.Draw(picture, right, right, Color.White);
+        copier.End();
+    }
+
+    public void Dispose()
+    {
+        picture?.Dispose();
+        picture = null;
+    }
+
+    /// <summary>True when no sprite was missing.</summary>
+    private bool Draw(ISurround surround, ViewFit fit, Color ground)
+    {
+        if (picture is null || picture.Width != fit.WindowWidth || picture.Height != fit.WindowHeight)
+        {
+            picture?.Dispose();
+            picture = new RenderTarget2D(device, fit.WindowWidth, fit.WindowHeight);
+        }
+
+        device.SetRenderTarget(picture);
+        device.Clear(ground);
+        Rectangle view = fit.Area;
+        int stripsASide = (view.Left / view.Width) + 1;
+        bool isWhole = true;
+        for (int index = -stripsASide; index <= stripsASide; index++)
+        {
+            if (index == 0)
+                continue;
+            strip.Begin(Affine.Identity);
+            surround.Draw(strip, index);
+            isWhole &= strip.LateSprites == 0;
+            quads.Draw(strip, view with { X = view.X + (index * view.Width) });
+        }
+
+        device.SetRenderTarget(null);
+        return isWhole;
+    }
+}

@@ -1,0 +1,60 @@
+namespace Greenstack.Game;
+
+/// <summary>What a wide window shows beside the shop: the location's sky, town and street, a little in the shade.</summary>
+public sealed class TownSurround : BaseGameManager<TownSurround>, ISurround
+{
+    private const float StreetY = 150;
+    private const int ShadowSteps = 8;
+    private const float ShadowStepWidth = 3;
+
+    private static readonly Color Haze = new(Palette.Shade, 0.22f);
+    private static readonly Color Shadow = new(Palette.Shade, 0.1f);
+
+    private static readonly (string Sprite, Vector2 Place)[] Clouds =
+    [
+        ("outdoor/cloud-1", new Vector2(130, 790)),
+        ("outdoor/cloud-3", new Vector2(390, 660)),
+        ("outdoor/cloud-2", new Vector2(200, 540)),
+        ("outdoor/cloud-2", new Vector2(420, 860)),
+    ];
+
+    public object? Edition => IsAlive && GameScene is not null ? LocationSkinManager.CurrentLocationSkin : null;
+
+    public void Draw(DrawList list, int strip)
+    {
+        LocationSkin skin = LocationSkinManager.CurrentLocationSkin;
+        SpriteCatalog sprites = SpriteCatalog.Current;
+        Color light = TownSky.LightOf(skin.Sky);
+        list.Add(sprites.Get(skin.SkySpriteName), Affine.Identity, Rect.FromEdges(0, StreetY, Screen.Width, Screen.Height), Color.White);
+        for (int i = 0; i < Clouds.Length; i++)
+        {
+            // Each strip lacks another cloud and has the rest at other heights, so that the sky doesn't repeat.
+            Vector2 place = Clouds[i].Place + new Vector2(0, 37 * (((strip * (i + 2)) % 3) - 0.5f));
+            if (i != (strip & 3))
+                list.Add(sprites.Get(Clouds[i].Sprite), At(place), light);
+        }
+
+        // Every second strip is mirrored, so the town and the street meet their own edges.
+        bool isMirrored = (Math.Abs(strip) % 2 == 0) == (strip > 0);
+        Affine ground = isMirrored
+            ? new Affine(-Vector2.UnitX, Vector2.UnitY, new Vector2(Screen.Width, StreetY))
+            : At(new Vector2(0, StreetY));
+        list.Add(sprites.Get(skin.OutdoorSceneArt), ground, light);
+        list.Add(skin.findSprite("outdoor/street"), ground, Color.White);
+
+        list.Add(Sprite.White, Affine.Identity, Screen.Bounds, Haze);
+        for (int step = 1; Math.Abs(strip) == 1 && step <= ShadowSteps; step++)
+        {
+            float width = step * ShadowStepWidth;
+            list.Add(Sprite.White, Affine.Identity, new Rect(strip > 0 ? 0 : Screen.Width - width, 0, width, Screen.Height), Shadow);
+        }
+    }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        World.Provide<ISurround>(this);
+    }
+
+    private static Affine At(Vector2 place) => new(Vector2.UnitX, Vector2.UnitY, place);
+}
