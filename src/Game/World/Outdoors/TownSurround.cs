@@ -7,7 +7,7 @@ public sealed class TownSurround : BaseGameManager<TownSurround>, ISurround
     private const int ShadowSteps = 8;
     private const float ShadowStepWidth = 3;
 
-    private static readonly Color Haze = new(Palette.Shade, 0.22f);
+    private static readonly Color Haze = new(Palette.Shade, 0.1f);
     private static readonly Color Shadow = new(Palette.Shade, 0.1f);
 
     private static readonly (string Sprite, Vector2 Place)[] Clouds =
