@@ -23,6 +23,8 @@ public sealed class LocalServices
 
     public LocalContentServer ContentServer { get; }
 
+    public BundleFaults Downloads => field ??= new BundleFaults(ContentServer);
+
     public TestAdNetwork Ads { get; }
 
     /// <summary>
@@ -32,7 +34,8 @@ public sealed class LocalServices
     public void Install(LocalNetwork network)
     {
         network.Host(LocalAddresses.Backend, Backend);
-        network.Host(LocalAddresses.ContentServer, ContentServer);
+        network.Host(LocalAddresses.ContentServer, Downloads);
+        Downloads.OfferOn(Switchboard.Current);
         AppStore.Install(network);
         World.Provide(new Web(network));
         Switchboard.Current.ServerClock = Backend.Clock;

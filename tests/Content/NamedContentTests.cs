@@ -29,6 +29,7 @@ public sealed class NamedContentTests : IDisposable
         List<LocationSkin> skins =
         [
             .. Directory.GetFiles(Repository.Folder("content/bundles/locations"))
+                .Concat(Directory.GetFiles(Repository.Folder("content/downloads/locations")))
                 .Select(file => GameJson.Read<LocationSkin>(File.ReadAllText(file))!),
         ];
         Assert.NotEmpty(skins);

@@ -12,6 +12,7 @@ IBakeStep[] steps =
     new CopyStep("fonts", "fonts/*"),
     new CopyStep("bundles", "bundles/*.json"),
     new CopyStep("pages", "pages/*"),
+    new CopyStep("downloads", "downloads/*.json"),
     new SoundStep(),
     new CopyStep("art data", "art/sprites/*.json"),
     new DesignStep(),

@@ -46,6 +46,17 @@ internal sealed class BootedGame : IDisposable
             throw new InvalidOperationException($"Location {row.LocationId} earns nothing.");
     }
 
+    /// <summary>Answers their ids.</summary>
+    public static string[] BuildUpAllTowns()
+    {
+        LocationGameSettings[] towns =
+            Array.FindAll(GameSettingsManager.Instance.Settings.LocationSettings, row => !EventManager.IsEventId(row.LocationId));
+        GameEvents.Trigger_BeforeLocationChange();
+        Array.ForEach(towns, BuildUp);
+        GameEvents.Trigger_LocationChanged();
+        return Array.ConvertAll(towns, row => row.LocationId);
+    }
+
     /// <summary>Builds up the location in sight, with four workers at each of its 40 tables.</summary>
     public static void FillCurrentLocation()
     {

@@ -11,12 +11,19 @@ public sealed class WorldSetup : FeatureSetup
         new TownSurround(),
     ];
 
+    public override Cheat[][] CheatRows() => WorldCheats.Rows;
+
     public override void AddToHud(HUDController hud)
     {
         hud.MapButton.Add(new MapButtonController(hud.MapButton));
         hud.GameplayControls.Add(new RenoAlertController());
         hud.Ledge.PlaceSpot.AddChild(UIRenovateButton.Build());
-        Icon bottleneck = hud.IdleIncomeHUD.AddChild(new Icon(null, 22) { Active = false }.CenterAt(179, 28));
-        hud.IncomeButton.Add(new LocationInfoComponent { IconImage = bottleneck, IdleIncomeButton = hud.IncomeButton });
+        Icon disc = hud.IdleIncomeHUD.AddChild(new Icon("ui/dot-on", 28) { Active = false }.CenterAt(180, 28));
+        hud.IncomeButton.Add(new LocationInfoComponent
+        {
+            BottleneckRoot = disc,
+            IconImage = disc.AddChild(new Icon(null, 20).Pin(Anchor.Center)),
+            IdleIncomeButton = hud.IncomeButton,
+        });
     }
 }

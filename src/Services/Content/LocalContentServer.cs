@@ -12,9 +12,11 @@ namespace Greenstack.Services;
 /// <param name="clock">By which the design document's <see cref="Calendar"/> is dated.</param>
 public sealed class LocalContentServer(string folder, ServerClock clock) : ILocalServer
 {
-    private const string BundleFolder = "bundles";
     private const string TextsPrefix = "Texts_";
     private const string UpdatedSuffix = ".updated";
+
+    /// <summary>The bundles that the game has with it, and those that it gets only from a server.</summary>
+    private static readonly string[] BundleFolders = ["bundles", "downloads"];
 
     /// <summary>Without it nothing starts but the rows that carry dates of their own.</summary>
     public bool FollowsCalendar { get; set; } = true;
@@ -50,8 +52,9 @@ public sealed class LocalContentServer(string folder, ServerClock clock) : ILoca
         ["Config", _, "Config.json"] => PackagedFiles.Locate("Config/LocalGameConfig"),
         ["Texts", _, string name] when name.StartsWith(TextsPrefix, StringComparison.Ordinal) =>
             PackagedFiles.Locate($"texts/{name[TextsPrefix.Length..]}"),
+        ["AssetBundles", _, .. string[] id] =>
+            BundleFolders.Select(home => PackagedFiles.Locate($"{home}/{string.Join('/', id)}")).FirstOrDefault(file => file is not null),
         ["Pages", string name] => PackagedFiles.Locate($"pages/{name}"),
-        ["AssetBundles", _, .. string[] id] => PackagedFiles.Locate($"{BundleFolder}/{string.Join('/', id)}"),
         _ => null,
     };
 
@@ -77,7 +80,8 @@ public sealed class LocalContentServer(string folder, ServerClock clock) : ILoca
     private string ListBundles(string version)
     {
         JsonObject bundles = [];
-        string?[] sources = [Path.Combine(PackagedFiles.Folder, BundleFolder), Files.Inside(folder, $"AssetBundles/{version}")];
+        string?[] sources =
+            [.. BundleFolders.Select(home => Path.Combine(PackagedFiles.Folder, home)), Files.Inside(folder, $"AssetBundles/{version}")];
         foreach (string source in sources.OfType<string>().Where(Directory.Exists))
         {
             foreach (string file in Directory.EnumerateFiles(source, "*.json", SearchOption.AllDirectories))

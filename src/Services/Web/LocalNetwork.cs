@@ -30,6 +30,10 @@ public sealed class LocalNetwork(HttpMessageHandler? internet = null) : HttpMess
         if (request.RequestUri is not { } address || !servers.TryGetValue(address.Host, out ILocalServer? server))
             return outside?.SendAsync(request, cancellationToken) ?? throw new HttpRequestException("Unknown host");
 
+        string path = Uri.UnescapeDataString(address.AbsolutePath[1..]);
+        if (server.Stalls(path))
+            return new TaskCompletionSource<HttpResponseMessage>().Task.WaitAsync(cancellationToken);
+
         using var body = new MemoryStream();
         request.Content?.CopyTo(body, null, cancellationToken);
         byte[] bytes = body.ToArray();
@@ -39,7 +43,7 @@ public sealed class LocalNetwork(HttpMessageHandler? internet = null) : HttpMess
         {
             // One request at a time, so that a server needs no locks of its own.
             lock (server)
-                return server.Answer(request.Method, Uri.UnescapeDataString(address.AbsolutePath[1..]), bytes);
+                return server.Answer(request.Method, path, bytes);
         }
     }
 

@@ -31,6 +31,9 @@ public sealed class LocationInfoComponent : BaseComponent
     /// <summary>The symbol of the bottleneck.</summary>
     public Image? IconImage { get; init; }
 
+    /// <summary>What blinks; it carries the symbol.</summary>
+    public Widget? BottleneckRoot { get; init; }
+
     public Button? IdleIncomeButton { get; init; }
 
     public LocationGameSettings? LocationSettings =>
@@ -54,8 +57,8 @@ public sealed class LocationInfoComponent : BaseComponent
         }
 
         PrestigeAvailableBadge?.Active = GameStateQuery.IsProductionUnbalanced(GameState.CurrentLocationId);
-        if (IconImage is not null)
-            CheckBottleneck(IconImage, row.LocationId);
+        if (BottleneckRoot is not null)
+            CheckBottleneck(BottleneckRoot, row.LocationId);
     }
 
     protected override void OnStart() => Refresh();
@@ -64,22 +67,22 @@ public sealed class LocationInfoComponent : BaseComponent
     {
         if (TimeManager.ShouldUpdateThisFrame(30, 2))
             Refresh();
-        if (IconImage is not { Active: true } icon)
+        if (BottleneckRoot is not { Active: true } mark)
             return;
 
         // It fades in, stands, fades out and stays away for a moment.
         blinkTime = (blinkTime + FrameTime.Delta) % (StillSeconds + (3 * FadeSeconds));
-        icon.Alpha = Math.Min(blinkTime, StillSeconds + (2 * FadeSeconds) - blinkTime) / FadeSeconds;
+        mark.Alpha = Math.Min(blinkTime, StillSeconds + (2 * FadeSeconds) - blinkTime) / FadeSeconds;
     }
 
-    private void CheckBottleneck(Image icon, string locationId)
+    private void CheckBottleneck(Widget mark, string locationId)
     {
-        icon.Active = ShouldBottleneckBeShown && GameStateQuery.IsProductionUnbalanced(locationId);
-        ManagerRoles role = icon.Active ? GameStateQuery.RoleCausingBottleneck(locationId) : bottleneck;
+        mark.Active = ShouldBottleneckBeShown && GameStateQuery.IsProductionUnbalanced(locationId);
+        ManagerRoles role = mark.Active ? GameStateQuery.RoleCausingBottleneck(locationId) : bottleneck;
         if (role == bottleneck)
             return;
         bottleneck = role;
-        icon.Sprite = AssetManager.FindSprite(IconPrefix + role switch
+        IconImage?.Sprite = AssetManager.FindSprite(IconPrefix + role switch
         {
             ManagerRoles.StockRoom => "Cart",
             ManagerRoles.Dispensary => "Shop",

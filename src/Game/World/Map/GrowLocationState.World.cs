@@ -28,6 +28,7 @@ public sealed partial class GrowLocationState
         if (IsUnlocked || LocationSetting is not { } setting || !CountryState.IsUnlocked || !DeductCash(setting.UnlockCost))
             return false;
         AnalyticsManager.Send("unlock_location", new() { ["Location"] = LocationId, ["UnlockCost"] = setting.UnlockCost });
+        AdjustController.InstanceOrNull?.TrackUnlockLocation(LocationId);
         Unlock();
         return true;
     }

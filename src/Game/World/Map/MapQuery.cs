@@ -21,7 +21,7 @@ public sealed class MapQuery : BaseNonComponent
         return GameState.FindLocationState(EventManager.ActivePlayerEvent?.Key) is { } venue && test(venue) ? venue : null;
     }
 
-    /// <summary>The cash that the top bar shows is more than the location's next renovation costs.</summary>
+    /// <summary>The cash that the top bar shows is the location's own, and more than its next renovation costs.</summary>
     public static bool IsRenovationInReach(GrowLocationState location) =>
         location.IsUnlocked && location.CountryId == GameState.CurrentCountryId
         && location.NextPrestige?.Cost < GameState.CurrentCountryState.Cash;

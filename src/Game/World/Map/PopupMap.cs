@@ -138,7 +138,10 @@ public sealed class PopupMap : BasePopup
     private Widget BuildWorld(MapLayout layout)
     {
         // Sea above the northernmost island, so that it can be scrolled clear of the top bar and the close button.
-        const float Headroom = 110;
+        const float Headroom = 50;
+
+        // The open sea south of the first island is cut off, so that the next country's price is in sight from there.
+        const float SouthCut = 70;
         Widget land = new Widget().At(0, Headroom, layout.Size[0], layout.Size[1]).Holding(
             new MapScenery(layout).Stretch(),
             new Widget().Stretch().Holding([.. tiles.AsEnumerable().Reverse()]),
@@ -147,7 +150,7 @@ public sealed class PopupMap : BasePopup
         foreach (MapLayout.Country country in layout.Countries.Reverse())
             land.AddChild(new PopupMapCountry(country.Id, layout.Clouds).CenterAt(country.Island[0], country.Island[1]));
         var sea = new PivotPicture("map/sea");
-        return new Widget().Sized(layout.Size[0], layout.Size[1] + Headroom)
+        return new Widget().Sized(layout.Size[0], layout.Size[1] + Headroom - SouthCut)
             .Holding(sea.At(0, Headroom - sea.Sprite!.Bounds.Height), land);
     }
 

@@ -91,7 +91,7 @@ public sealed class PopupPrestige : BasePopup
         new Column { Gap = 4, Align = Alignment.Center }.Holding(
             title,
             new Image("ui/star-row") { Height = 48, Padding = new Edges(12, 0) }.Holding(new Row { Gap = 6 }.Holding(stars))),
-        new Row().Holding(now.Flexible(), new Icon("icons/arrow", 46), after.Flexible()),
+        new Row().Holding(now.Flexible(), new Icon("icons/arrow", 46) { Rotation = -90 }, after.Flexible()),
         new Panel(Panel.Inset).ShownWhen(() => !LocationState.IsMaxPrestigeLevel).Holding(
             Note("icons/check", new UILocSheet("popup-prestige-keep", TextStyles.Small)),
             Note("icons/refresh", startsAfresh)),

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>How one location looks and sounds: the document in its bundle, from content/bundles/locations.</summary>
+/// <summary>How one location looks and sounds: the document in its bundle, from content/bundles or content/downloads.</summary>
 public sealed class LocationSkin
 {
     private const string PlainLook = "1";

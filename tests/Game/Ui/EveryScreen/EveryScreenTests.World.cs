@@ -6,6 +6,7 @@ public sealed partial class EveryScreenTests
     {
         [nameof(PopupCountryDetails)] = _ =>
             PopupController.Required.Create<PopupCountryDetails>().ShowCountryUnlockPopup(GameSettingsManager.Instance.FindCountry("4")!),
+        [nameof(PopupEventTrophyRoom)] = TrophyRoomTests.FillAndOpen,
         [nameof(PopupMapDetails)] = _ => PopupController.Required.Create<PopupMapDetails>().Show("7"),
         [nameof(PopupPrestige)] = game => PopupPrestige.ShowFor(game.State.Unlocked("7").LocationId),
         [nameof(PopupRenovatedShop)] = _ => PopupController.Required.Create<PopupRenovatedShop>().SetPopup("7"),

@@ -1,0 +1,34 @@
+using System.Net;
+
+namespace Greenstack.Services;
+
+public enum BundleFault
+{
+    None,
+    Fail,
+    Damaged,
+    Slow,
+}
+
+/// <summary>Stands before the content server, and lets the download of a town's look go wrong when a tester says so.</summary>
+public sealed class BundleFaults(ILocalServer server) : ILocalServer
+{
+    public BundleFault Fault { get; set; }
+
+    public void OfferOn(Switchboard board) => board.AddChoice(
+        "Downloading a town's look (Game tab: Forget looks)",
+        ["Works", "Fails", "Damaged", "Slow"],
+        () => (int)Fault,
+        index => Fault = (BundleFault)index);
+
+    public bool Stalls(string path) => FaultFor(path) == BundleFault.Slow;
+
+    public HttpResponseMessage Answer(HttpMethod method, string path, byte[] body) => FaultFor(path) switch
+    {
+        BundleFault.Fail => new HttpResponseMessage(HttpStatusCode.ServiceUnavailable),
+        BundleFault.Damaged => new HttpResponseMessage { Content = new StringContent("""{ "LocationId": "3", "Lo""") },
+        _ => server.Answer(method, path, body),
+    };
+
+    private BundleFault FaultFor(string path) => path.Split('/') is ["AssetBundles", _, "locations", _] ? Fault : BundleFault.None;
+}

@@ -1,0 +1,23 @@
+namespace Greenstack.Tests;
+
+public sealed class CurrencyArtTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Boot();
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("2", "icons/cash", "goods/cash-3")]
+    [InlineData("3", "icons/cash-rose", "goods/cash-rose-3")]
+    [InlineData("event-beach", "icons/event-coin", "goods/coins-3")]
+    public void PicturesOfMoneyFollowThePlayer(string locationId, string icon, string heap)
+    {
+        Icon cash = game.World.Root.AddChild(new Icon(null, 20).With(new CurrencySprite()));
+        Image offer = game.World.Root.AddChild(
+            new Image("Cash-Offer-3").With(new CountrySpecificSprite { Settings = [new("2", "goods/cash-rose-3")] }));
+
+        TravelManager.Instance.finishTravelTo(locationId);
+
+        Assert.Equal((icon, heap), (cash.Sprite?.Name, offer.Sprite?.Name));
+    }
+}

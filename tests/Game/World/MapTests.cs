@@ -1,0 +1,187 @@
+namespace Greenstack.Tests;
+
+public sealed class MapTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Boot();
+
+    private static PopupController Popups => PopupController.Required;
+
+    private CountryState Home => game.State.FindOrCreateCountryState("1");
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void UnderTheMapAShopEarnsItsRateOnceHoweverTheMapGoes(bool isRemoved)
+    {
+        GrowLocationState shop = game.State.CurrentLocationState;
+        shop.Plant(1, "emerald", level: 20);
+        game.TravelTo("1");
+        game.Run(40, frame: 0.2);
+        double Stock() => shop.Dispensary.Balance + shop.Plots.Sum(plot => plot.ProductionAmount) + game.World.Root.FindBelow<CartController>()!.LoadedCount;
+        (double cash, double stock) = (Home.Cash, Stock());
+
+        PopupMap map = Popups.Create<PopupMap>();
+        game.Run(100, frame: 0.2);
+        Assert.Equal(cash, Home.Cash);
+        if (isRemoved)
+            map.close();
+        else
+            map.Hide();
+        game.Step(0);
+
+        Assert.Equal(100, (Home.Cash - cash) / shop.Rate(), tolerance: 0.01);
+        Assert.True(Stock() <= stock + 1e-6, "What was harvested meanwhile would be sold on top of the rate.");
+        Assert.False(GameStateManager.Instance.EnableConstantUpdate);
+        Assert.Equal(SoundManager.ShopTrack, SoundPlayer.Current.MusicName);
+    }
+
+    [Fact]
+    public void TheBannerLeadsToBuyingTheSecondTownAndFlyingThere()
+    {
+        Home.AddCash(GameSettingsManager.Instance.FindLocation("2")!.UnlockCost + 5);
+        game.Run(0.5);
+
+        game.World.Tap(game.World.Root.FindBelow<MapButtonController>()!.alertInstance!);
+        game.Run(0.5);
+        game.World.Tap("label-unlock");
+        game.Run(2);
+
+        Assert.Equal(("2", 5), (game.State.CurrentLocationId, Home.Cash));
+        Assert.Equal("2", Assert.Single(game.Analytics.Named("unlock_location"))["Location"]);
+        Assert.True(game.Restart(killed: true).FinishBoot().State.CurrentLocationState is { LocationId: "2", IsUnlocked: true });
+    }
+
+    [Fact]
+    public void ACountryIsPaidByTheOneBeforeItAndOnlyOnce()
+    {
+        CountrySetting lumenda = GameSettingsManager.Instance.FindCountry("2")!;
+        PopupCountryDetails offer = Popups.Create<PopupCountryDetails>();
+        offer.ShowCountryUnlockPopup(lumenda);
+        offer.PopupCountryPurchase();
+        Assert.Same(Home, Popups.Find<PopupLazyPurchase>()!.CountryState);
+        Assert.False(game.State.FindOrCreateCountryState("2").IsUnlocked);
+
+        Home.AddCash(2 * lumenda.UnlockCost);
+        offer.PopupCountryPurchase();
+        offer.PopupCountryPurchase();
+        game.Run(3);
+
+        Assert.Equal(("3", 0, lumenda.UnlockCost), (game.State.CurrentLocationId, game.State.CurrentCountryState.Cash, Home.Cash));
+        Assert.False(game.State.FindLocationState("4")!.IsUnlocked);
+        Assert.Equal(0, Assert.Single(game.Analytics.Named("unlock_location"))["UnlockCost"]);
+    }
+
+    [Fact]
+    public void ATownOfALockedCountryIsNotForSale()
+    {
+        GrowLocationState rustrock = game.State.FindOrCreateLocationState("4");
+        rustrock.CountryState.AddCash(1e60);
+
+        Assert.False(rustrock.TryUnlock());
+    }
+
+    [Fact]
+    public void ATileNamesWhatIsMostUrgent()
+    {
+        GrowLocationState shop = game.State.Unlocked("2");
+        Assert.Equal("map-alert-no-income", PopupMapTile.AlertOf(shop));
+        shop.Plant(1, "emerald", level: 200);
+        shop.Dispensary.AddLevels(200);
+        Assert.Equal("map-alert-processing", PopupMapTile.AlertOf(shop));
+        TimerManager.Instance.SetTimeLeft(shop.ExpansionTimerKey, 0);
+        Assert.Equal("map-alert-expansion", PopupMapTile.AlertOf(shop));
+        Home.AddCash(shop.NextPrestige!.Cost);
+        Assert.Equal("map-alert-renovation", PopupMapTile.AlertOf(shop));
+    }
+
+    [Fact]
+    public void RenovatingAnotherTownFromTheMapKeepsItsWaitingCashAndEndsThere()
+    {
+        game.OpenShop("1");
+        GrowLocationState snowmelt = game.State.Unlocked("2");
+        snowmelt.UncollectedCash = 77;
+        Home.AddCash(snowmelt.NextPrestige!.Cost);
+        OpenMapAndTap("popup-map-renovations");
+
+        Popups.Owner.FindAllBelow<PopupMapPrestigeListItem>()[1].PrestigeButton.Click();
+        game.Run(0.5);
+        double waitingAtHome = game.State.CurrentLocationState.UncollectedCash;
+        Popups.Find<PopupPrestige>()!.PrestigePurchaseButton.Click();
+        Assert.Equal((1, 77), (snowmelt.PrestigeCount, Home.Cash));
+        game.Run(1);
+        game.World.PressKey(Key.Escape);
+        game.Run(2);
+
+        Assert.Equal("2", game.State.CurrentLocationId);
+        Assert.True(Home.Cash > 77 + waitingAtHome);
+        Assert.Equal(1, game.State.FindLocationState("1")!.AssignedPlotCount);
+        Assert.False(Popups.IsSomethingBeingShown);
+    }
+
+    [Fact]
+    public void OnlyTheCashOfItsOwnCountryPutsARenovationInReach()
+    {
+        GrowLocationState neonport = game.State.Unlocked("3");
+        while (!game.State.CurrentLocationState.IsMaxPrestigeLevel)
+            game.State.CurrentLocationState.PrestigeCount++;
+        Home.AddCash(10 * neonport.NextPrestige!.Cost);
+
+        Assert.Null(MapQuery.FindRenovationInReach());
+        Assert.False(game.State.CurrentLocationState.TryRenovate());
+    }
+
+    [Fact]
+    public void TheBackKeyClosesASheetBeforeTheMap()
+    {
+        OpenMapAndTap("popup-map-renovations");
+
+        game.World.PressKey(Key.Escape);
+
+        Assert.True(Popups.Find<PopupMap>() is { IsVisible: true, PrestigeBarRoot.Active: false });
+    }
+
+    [Fact]
+    public void AVideoDoublesOrBoostsThisCountryOnly()
+    {
+        game.State.Unlocked("2").UncollectedCash = 500;
+        game.State.Unlocked("3").UncollectedCash = 9;
+        OpenMapAndTap("popup-map-collect-double");
+
+        TapAndWatch("CollectAll");
+        TapAndWatch("popup-map-boost-all");
+
+        Assert.Equal((1000, 9), (Home.Cash, game.State.AllNonEventLocationState.Sum(town => town.UncollectedCash)));
+        Assert.Equal([2, 2, 1], ((string[])["1", "2", "3"]).Select(GlobalAdBoostManager.Instance.ActiveProfitMultiplier));
+    }
+
+    [Fact]
+    public void TheRestingMapLeavesNoGarbage()
+    {
+        foreach (int town in Enumerable.Range(1, 8))
+            game.OpenShop($"{town}");
+        GameStateSaveManager.Instance.Enabled = false;
+        Popups.Create<PopupMap>();
+        var picture = new DrawList();
+        Garbage.Of(() => game.World.Step(TestGame.Frame, picture), times: 900);
+
+        Assert.Equal(0, Garbage.Of(() => game.World.Step(TestGame.Frame, picture), times: 300));
+    }
+
+    private void OpenMapAndTap(string button)
+    {
+        game.World.Tap("feature-map");
+        game.Run(0.5);
+        game.World.Tap(button);
+        game.Run(0.5);
+    }
+
+    private void TapAndWatch(string button)
+    {
+        game.World.Tap(button);
+        game.Run(0.5);
+        game.WatchVideo();
+        game.Run(0.5);
+    }
+}
