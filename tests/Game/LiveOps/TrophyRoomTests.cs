@@ -7,7 +7,7 @@ public sealed class TrophyRoomTests : IDisposable
     public void Dispose() => game.Dispose();
 
     /// <summary>Four events that have ended, three of them with a record, and one that still runs.</summary>
-    public static void FillAndOpen(TestGame game)
+    internal static void FillAndOpen(TestGame game)
     {
         game.State.InstallTimestamp = TimeManager.Time - 100;
         GameSettingsManager.Instance.Settings.Events =

@@ -18,6 +18,8 @@ public class PivotPicture : Widget
         get;
         set
         {
+            if (field == value)
+                return;
             field = value;
             closeUp = value is null ? null : SpriteCatalog.Current.Find($"{value.Name}-close-up");
         }
