@@ -25,6 +25,7 @@ public sealed class LocalBackend : ILocalServer
         });
         Saves = new CloudSaves(Store).MapOn(this);
         Players = new PlayerEndpoints(this);
+        new Coupons(Store).MapOn(this);
     }
 
     public BackendStore Store { get; }

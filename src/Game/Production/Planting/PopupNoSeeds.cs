@@ -52,7 +52,7 @@ public sealed class PopupNoSeeds : BasePopup
                 Variant(
                     DefaultRoot,
                     Explanation("popup-no-seeds-crate"),
-                    new Panel().Tall(170).With(CrateOffer),
+                    new Widget().Tall(170).With(CrateOffer),
                     StrainsButton()),
                 Variant(
                     UpgradeRoot,

@@ -8,4 +8,75 @@ public sealed class FreeDeliverySlotState : BaseNonComponent, ISlotState
     [JsonKey("fds")] public FreeDeliveryState? DeliveryState;
     [JsonKey("hssa")] public bool HasSeen;
     [JsonKey("hc")] public bool HasClaimed;
+
+    public string CooldownTimerId => field ??= $"DeliverySlot_{Index}";
+
+    public bool IsAssigned => DeliveryState is not null;
+
+    public double CooldownLeft => TimerManager.GetTimeLeft(CooldownTimerId);
+
+    public bool IsCooldownActive => CooldownLeft > 0;
+
+    public bool IsReadyToClaim => IsAssigned && !HasClaimed && !IsCooldownActive && AreEarlierSlotsClaimed;
+
+    private bool AreEarlierSlotsClaimed
+    {
+        get
+        {
+            foreach (FreeDeliverySlotState other in GameState.FreeDeliverySlots)
+            {
+                if (other.Index < Index && !other.HasClaimed)
+                    return false;
+            }
+            return true;
+        }
+    }
+
+    public void StartCooldown() => TimerManager.SetTimeLeft(CooldownTimerId, DefaultSettings.DeliverySlotCooldown);
+
+    public void RemoveCooldown() => TimerManager.RemoveTimer(CooldownTimerId);
+
+    public void MarkAsSeen() => HasSeen = true;
+
+    public void Clear()
+    {
+        RemoveCooldown();
+        Hold(null);
+    }
+
+    /// <summary>With an empty table the slot keeps what it has.</summary>
+    public FreeDeliveryState? AssignRandomDelivery()
+    {
+        if (GameSettingsManager.Settings.FreeDeliveries.WeightedRandom(row => row.Weight) is { } setting)
+            Hold(FreeDeliveryState.CreateForSetting(setting));
+        else
+            Log.Warning($"FreeDeliverySlot -- Failed to assign random delivery to slot #{Index}");
+        return DeliveryState;
+    }
+
+    /// <summary>Pays the goal points and a plain drop. A crate or an envelope is the caller's to open.</summary>
+    public void Claim()
+    {
+        if (!IsReadyToClaim || DeliveryState is not { } delivery)
+            return;
+        GameState.AddGoalPoints(delivery.GoalPointDrop, "Delivery-" + delivery.DeliverySettingKey);
+        if (delivery is { IsLootDrop: true, WrappedDrop: null })
+            delivery.LootDrop?.Award();
+        HasClaimed = true;
+        GameState.TotalDeliveriesClaimed++;
+        AnalyticsManager.Send("delivery_claimed", new()
+        {
+            ["total_deliveries_claimed"] = GameState.TotalDeliveriesClaimed,
+            ["delivery_id"] = delivery.DeliverySettingKey,
+        });
+        GameEvents.Trigger_FreeDeliveryClaimed(this);
+        GameStateManager.SaveManager.RequestSave();
+    }
+
+    private void Hold(FreeDeliveryState? delivery)
+    {
+        DeliveryState = delivery;
+        HasSeen = false;
+        HasClaimed = false;
+    }
 }

@@ -8,4 +8,64 @@ public sealed class FreeDeliveryState : BaseNonComponent
 
     /// <summary>Null when the delivery is a crate.</summary>
     [JsonKey("ld")] public LootDropData? LootDrop;
+
+    private FreeDeliverySetting? mSetting;
+
+    /// <summary>Null when the design data no longer has the row.</summary>
+    public FreeDeliverySetting? DeliverySetting => mSetting ??= GameSettingsManager.FindFreeDelivery(DeliverySettingKey);
+
+    public bool IsCrate => DeliverySetting?.ItemType == FreeDeliveryItemTypes.Crate;
+
+    public bool IsLootDrop => DeliverySetting?.ItemType == FreeDeliveryItemTypes.LootDrop && LootDrop is not null;
+
+    public bool IsValid => DeliverySetting is { } row && (row.ItemType != FreeDeliveryItemTypes.LootDrop || DrawnRow is not null);
+
+    /// <summary>Tells apart what deliveries bring, so that three of them needn't repeat one.</summary>
+    public string DropTypeId => (IsCrate ? DeliverySetting?.ItemValue : LootDrop?.LootTableEntryId) ?? "";
+
+    public double DropQuantity => IsLootDrop ? LootDrop!.DroppedValue : 1;
+
+    public bool IsStrainCard => DrawnRow?.DropType == LootDropTypes.StrainCard;
+
+    public bool IsManagerCard => DrawnRow?.DropType == LootDropTypes.ManagerCard;
+
+    public ConsumableBoostSetting? Boost => DrawnRow is { IsBoostCard: true } row ? row.BoostSetting : null;
+
+    /// <summary>The crate that the collector of this delivery opens.</summary>
+    public CrateSkinType? Crate => IsCrate ? CrateSettingsQuery.ParseCrateSkinOrPlain(DeliverySetting?.ItemValue) : null;
+
+    /// <summary>Cards and boosts come in an envelope: its opening grants them, not the claim.</summary>
+    public LootDropData? WrappedDrop => IsStrainCard || IsManagerCard || DrawnRow is { IsBoostCard: true } ? LootDrop : null;
+
+    public Sprite? IconSprite => Crate is { } crate ? CrateSkinsPrefab.FindIcon(crate) : IsLootDrop ? LootLook.Of(LootDrop!).Icon : null;
+
+    public string Label => Crate is { } crate ? CrateSettingsQuery.GetName(crate) : DrawnRow switch
+    {
+        { IsGemsCard: true } => LocalizationController.Format("label-gemCount-wData", DropQuantity),
+        { IsTokinsCard: true } => LocalizationController.Format("label-elixirCount-wData", DropQuantity),
+        { IsCashCard: true } => $"{DropQuantity.ToFigure()} {LocalizationController.Format("label-coins")}",
+        { IsCrateCard: true } row => Counted(CrateSettingsQuery.GetName(CrateSettingsQuery.ParseCrateSkinOrPlain(row.ItemValue))),
+        { IsBoostCard: true } row => Counted(row.BoostSetting?.ShortDescription),
+        { } cards => CardNames.Counted((int)DropQuantity, cards.CardRarity, IsManagerCard),
+        null => "",
+    };
+
+    private LootTableEntrySetting? DrawnRow => IsLootDrop ? LootDrop!.LootEntry : null;
+
+    public static FreeDeliveryState CreateForSetting(FreeDeliverySetting setting)
+    {
+        var delivery = new FreeDeliveryState
+        {
+            DeliverySettingKey = setting.Key,
+            GoalPointDrop = Dice.Range(setting.GoalPointMin, setting.GoalPointMax),
+        };
+        if (setting.ItemType == FreeDeliveryItemTypes.LootDrop)
+        {
+            delivery.LootDrop = new LootDropData("Delivery-" + setting.Key);
+            delivery.LootDrop.AssignFromLootTable(setting.ItemValue, assignRandomDropValue: true);
+        }
+        return delivery;
+    }
+
+    private string Counted(string? name) => DropQuantity > 1 ? $"x{DropQuantity} {name}" : name ?? "";
 }

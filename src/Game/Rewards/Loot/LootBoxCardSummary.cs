@@ -42,4 +42,12 @@ public sealed class LootBoxCardSummary
 
     /// <summary>Legendary cards count only when they are sure to come.</summary>
     public int AllCards => CommonCards + RareCards + EpicCards + (IsLegendaryGuaranteed ? LegendaryCards : 0);
+
+    public int CountOf(RarityLevels rarity) => rarity switch
+    {
+        RarityLevels.Common => CommonCards,
+        RarityLevels.Rare => RareCards,
+        RarityLevels.Epic => EpicCards,
+        _ => LegendaryCards,
+    };
 }

@@ -50,12 +50,15 @@ public sealed class LootDropController : BaseNonComponent
     private static bool IsWithinReach(LootTableEntrySetting row, bool includesLockedPlaces)
     {
         if (row.IsManagerCard)
-            return row.ManagerSetting is { CountryId.Length: > 0 } manager && (includesLockedPlaces || manager.CountryState.IsUnlocked);
+        {
+            return row.ManagerSetting is { CountryId.Length: > 0 } manager
+                && (includesLockedPlaces || GameState.FindCountryState(manager.CountryId) is { IsUnlocked: true });
+        }
         return !row.IsStrainCard || row.StrainSetting switch
         {
             null => false,
             { IsEventStrain: true, Key: var key } => key == row.TableId || GameState.FindStrainState(key) is { IsUnlocked: true },
-            var strain => includesLockedPlaces || strain.LocationState.IsUnlocked,
+            var strain => includesLockedPlaces || GameState.FindLocationState(strain.LocationId) is { IsUnlocked: true },
         };
     }
 
@@ -80,19 +83,26 @@ public sealed class LootDropController : BaseNonComponent
     {
         int picks = Dice.Range(line.QuantityMin, line.MostPicks + 1);
         List<LootTableEntrySetting> candidates = ChooseCandidates(line);
+        // A plain amount is thousands of draws that all come out the same.
+        if (picks > 0 && candidates is [{ IsCashCard: false } only] && only.QuantityMinInt == only.QuantityMaxInt)
+        {
+            AddPick(only, line.BoxId).DroppedValue += (picks - 1.0) * only.QuantityMinInt;
+            return;
+        }
         for (int done = 0; done < picks && Pick(candidates) is { } row; done++)
             AddPick(row, line.BoxId);
     }
 
-    private void AddPick(LootTableEntrySetting row, string source)
+    private LootDropData AddPick(LootTableEntrySetting row, string source)
     {
         if (DropsAvailable.Find(earlier => earlier.LootTableEntryId == row.EntryId) is { } drop)
         {
             drop.AssignDroppedValue();
-            return;
+            return drop;
         }
         drop = new LootDropData(source);
         drop.Assign(row, assignRandomDropValue: true);
         DropsAvailable.Add(drop);
+        return drop;
     }
 }

@@ -2,7 +2,7 @@ namespace Greenstack.Game;
 
 /// <summary>How a reward looks wherever it is shown: its icon, its amount in words, and its flight to where it is kept.</summary>
 /// <param name="Type">Null for a drop whose row the design data no longer has.</param>
-/// <param name="Key">Of the boost or strain, where the kind has several.</param>
+/// <param name="Key">Of the boost, strain or crate, where the kind has several.</param>
 public readonly record struct LootLook(LootDropTypes? Type, double Count, string? Key = null)
 {
     private const int MostIcons = 15;
@@ -15,6 +15,7 @@ public readonly record struct LootLook(LootDropTypes? Type, double Count, string
         LootDropTypes.StrainCard => Picture("icons/cards-strain"),
         LootDropTypes.ManagerCard => Picture("icons/cards-manager"),
         LootDropTypes.ConsumableBoost => Picture("icons/lightning"),
+        LootDropTypes.Crate when CrateSkinsPrefab.FindIcon(Key) is { } crate => crate,
         _ => Picture("icons/parcel"),
     };
 
@@ -50,6 +51,9 @@ public readonly record struct LootLook(LootDropTypes? Type, double Count, string
                 break;
             case LootDropTypes.ConsumableBoost:
                 flights.DropBoost(Icon, icons, from);
+                break;
+            case LootDropTypes.Crate when CrateSettingsQuery.TryParseCrateSkin(Key, out CrateSkinType crate):
+                flights.DropCrate(crate, from);
                 break;
         }
     }

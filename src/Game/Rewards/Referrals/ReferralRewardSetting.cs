@@ -6,4 +6,18 @@ public sealed class ReferralRewardSetting : BaseNonComponent
     [JsonKey("i")] public string Id = "";
     [JsonKey("fc")] public int RequiredFriendCount;
     [JsonKey("r")] public CrateSkinType CrateReward;
+
+    public bool IsUnlocked => GameState.TotalReferralCount >= RequiredFriendCount;
+
+    public bool IsCollected => GameState.ReferralCrateIdsCollected.Contains(Id);
+
+    /// <summary>Marks the crate as taken, for the caller to open; false while it is locked and once it is gone.</summary>
+    public bool TryCollect()
+    {
+        if (!IsUnlocked || IsCollected)
+            return false;
+        AnalyticsManager.Send("referral_reward_collect", new() { ["reward_id"] = Id });
+        GameState.ReferralCrateIdsCollected.Add(Id);
+        return true;
+    }
 }

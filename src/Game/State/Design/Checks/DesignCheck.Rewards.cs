@@ -15,6 +15,7 @@ public sealed partial class DesignCheck
         boosts = Keys(settings.ConsumableBoosts, row => row.Key);
         chests = Keys(settings.StoreChests, row => row.Key);
         CheckLootTables();
+        CheckBoxes();
         CheckCrates();
 
         if (Table(settings.DailyRewards).Length > 0)
@@ -35,16 +36,53 @@ public sealed partial class DesignCheck
                 "its quantities are out of order");
             NotNegative(entry.Weight, entry.EntryId);
             if (entry.DropType is LootDropTypes.StrainCard or LootDropTypes.ManagerCard)
-                Refers(entry.ItemValue, items, entry.EntryId);
+                CheckCardRow(entry);
+            else if (entry.DropType == LootDropTypes.Crate)
+                Refers(entry.InventoryKey, chests, entry.EntryId);
             else if (entry.DropType == LootDropTypes.ConsumableBoost)
                 Refers(entry.ItemValue, boosts, entry.EntryId);
         }
     }
 
-    private void CheckCrates()
+    private void CheckCardRow(LootTableEntrySetting entry)
+    {
+        Refers(entry.ItemValue, items, entry.EntryId);
+        Require(entry.IsStrainCard || entry.IsManagerCard, entry.EntryId, "a card's key must begin with \"sc\" or \"mc\"");
+        Require(ItemOf(entry)?.ItemType is not { } kind || kind == $"{entry.DropType}", entry.EntryId, "its item is another kind of card");
+    }
+
+    private ItemSetting? ItemOf(LootTableEntrySetting entry) => Array.Find(settings.ItemSettings, item => item.Key == entry.ItemValue);
+
+    /// <summary>The line always draws, and every draw gives something even to a new player.</summary>
+    private bool IsSureToDrop(LootBoxEntrySetting line)
+    {
+        LootTableEntrySetting[] rows = Array.FindAll(settings.LootTables, row => row.TableId == line.TableId);
+        return line.QuantityMin > 0 && (!line.IsLegendaryEntry || line.DropChance >= 100)
+            && rows.All(row => row.QuantityMinInt > 0) && rows.Any(IsInReachFromTheStart);
+    }
+
+    private bool IsInReachFromTheStart(LootTableEntrySetting row)
+    {
+        string? source = ItemOf(row)?.Source;
+        if (row.IsStrainCard)
+            return source == row.TableId || settings.Strains.Any(strain => strain.Key == source && strain.LocationId == GameState.FirstLocationId);
+        string? home = Array.Find(settings.LocationSettings, location => location.LocationId == GameState.FirstLocationId)?.CountryId;
+        return !row.IsManagerCard || settings.Managers.Any(manager => manager.Key == source && manager.CountryId == home);
+    }
+
+    private void CheckBoxes()
     {
         foreach (LootBoxEntrySetting line in Table(settings.LootBoxes))
+        {
             Refers(line.TableId, lootTables, line.BoxId);
+            Require(line.QuantityMin >= 0 && line.QuantityMax >= line.QuantityMin, line.BoxId, "its quantities are out of order");
+        }
+        foreach (IGrouping<string, LootBoxEntrySetting> box in settings.LootBoxes.GroupBy(line => line.BoxId))
+            Require(box.Any(IsSureToDrop), box.Key, "can come up empty: it needs a line that is sure to drop");
+    }
+
+    private void CheckCrates()
+    {
 
         HashSet<string> boxes = [.. settings.LootBoxes.Select(line => line.BoxId)];
         foreach (LocationGameSettings l in Table(settings.LocationSettings))

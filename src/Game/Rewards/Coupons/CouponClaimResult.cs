@@ -1,0 +1,24 @@
+namespace Greenstack.Game;
+
+/// <summary>What the backend made of a coupon. A reply that can't be read counts as a refusal.</summary>
+public sealed class CouponClaimResult
+{
+    private const int MostRewards = 30;
+
+    public CouponClaimResult(ApiResponse response)
+    {
+        Response = response;
+        if (response.success && response.GetText("rewards") is { } json && GameJson.TryRead(json, out CouponRewardDrop?[]? rewards))
+            Rewards = [.. rewards.OfType<CouponRewardDrop>().Take(MostRewards).Select(reward => reward.Bounded())];
+    }
+
+    public ApiResponse Response { get; }
+
+    /// <summary>Null unless the coupon was claimed.</summary>
+    public CouponRewardDrop[]? Rewards { get; }
+
+    public bool DidClaim => Rewards is not null;
+
+    public LootBoxSetting GetRewardsLootBox() =>
+        LootBoxSetting.FromRewards(Response.GetText("code") ?? "", Rewards ?? [], CrateSkinType.Crate1);
+}

@@ -1,0 +1,106 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// Claims a coupon at the backend and pays it as a crate. The backend gives a coupon only once, so however the screen is
+/// left, what was claimed is paid.
+/// </summary>
+public sealed class PopupCouponClaim : BasePopup
+{
+    private const string Loading = "Loading";
+    private const string Claimed = "Claimed";
+    private const string LimitReached = "LimitReached";
+    private const string TitleKey = "popup-coupon-title";
+    private const int MostInSight = 3;
+
+    private readonly TransformToggle views = new(Loading);
+    private readonly UILocSheet codeLabel = new(null, TextStyles.OnPaper(15)) { MinSize = 10 };
+    private readonly CouponRewardList rewardList = new();
+    private readonly ScrollView scroller;
+    private ApiRequest? couponClaimApi;
+    private CouponClaimResult? claimResult;
+
+    public PopupCouponClaim()
+    {
+        var tiles = new Row { Gap = 11, Justify = Alignment.Center, MinWidth = 388 };
+        scroller = new ScrollView(tiles.With(rewardList), Axis.Horizontal) { ClipMargin = 6 };
+    }
+
+    public string CouponCode { get; private set; } = "";
+
+    /// <summary>"Loading", "Claimed" or "LimitReached".</summary>
+    public string? ShownView => views.activeContentName;
+
+    public void ShowForCoupon(string couponCode)
+    {
+        Show();
+        views.Show(Loading);
+        PayClaimed();
+        couponClaimApi?.callback = null;
+        couponClaimApi?.Cancel();
+        CouponCode = couponCode;
+        couponClaimApi = new ApiRequest("/players/coupon/claim") { callback = response => Deliver(couponCode, new(response)) };
+        couponClaimApi.AddField("code", couponCode);
+        couponClaimApi.Send();
+    }
+
+    public void CollectRewards()
+    {
+        if (claimResult is { DidClaim: true })
+            Hide();
+        else if (IsVisible)
+            views.Show(LimitReached);
+    }
+
+    public override void OnHide() => PayClaimed();
+
+    protected override Widget Build() => new Widget().Stretch().With(views).Holding(
+        View(Loading, WindowFrame.Large, new Widget().Tall(200).Holding(new Spinner(96).Pin(Anchor.Center))),
+        View(
+            Claimed,
+            WindowFrame.Gold,
+            codeLabel,
+            scroller.Tall(158),
+            new TextButton(Tone.Green, "label-collect", CollectRewards) { TextSize = 23 }.Sized(250, 60)),
+        View(
+            LimitReached,
+            WindowFrame.Large,
+            new Widget().Tall(122).Holding(
+                new Icon("goods/envelope", 150) { Alpha = 0.6f }.Pin(Anchor.Center),
+                new Icon("ui/badge-alert", 38).Pin(Anchor.Center, 58, -34)),
+            new UILocSheet("popup-coupon-refused", TextStyles.Figure),
+            new UILocSheet("popup-coupon-refused-why", TextStyles.OnPaper(14)) { Wrap = true },
+            new TextButton(Tone.Violet, "label-close", Hide).Sized(220, 56)));
+
+    private static Window View(string name, WindowFrame frame, params ReadOnlySpan<SceneObject> content) =>
+        new Window(frame, TitleKey) { Name = name, Width = 440, Active = name == Loading }.Holding(content);
+
+    /// <summary>A claim whose screen was closed meanwhile brings it back; a refusal doesn't.</summary>
+    private static void Deliver(string code, CouponClaimResult result)
+    {
+        AnalyticsManager.Send(result.DidClaim ? "coupon_claim" : "coupon_claim_limit_reached", new() { ["code"] = code });
+        if (PopupController is not { } popups)
+            return;
+        if (result.DidClaim)
+            popups.Create<PopupCouponClaim>().ShowClaimed(code, result);
+        else if (popups.Find<PopupCouponClaim>() is { ShownView: Loading } screen && screen.CouponCode == code)
+            screen.views.Show(LimitReached);
+    }
+
+    private void ShowClaimed(string code, CouponClaimResult result)
+    {
+        PayClaimed();
+        claimResult = result;
+        codeLabel.SetText("popup-coupon-code", code);
+        rewardList.RefreshFromResult(result);
+        scroller.ScrollEnabled = rewardList.Rewards.Count > MostInSight;
+        views.Show(Claimed);
+    }
+
+    private void PayClaimed()
+    {
+        if (claimResult is not { DidClaim: true } result)
+            return;
+        claimResult = null;
+        popupController.Get<PopupCrateOpen>().OpenLootBox(result.GetRewardsLootBox());
+    }
+}

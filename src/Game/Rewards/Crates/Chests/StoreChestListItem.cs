@@ -1,0 +1,69 @@
+namespace Greenstack.Game;
+
+/// <summary>A chest's tile. A tap opens one that the player owns, and else tells what it holds.</summary>
+public sealed class StoreChestListItem : StoreTile
+{
+    public const float TileHeight = 210;
+
+    private readonly Icon CrateIcon = new(null, 116);
+    private readonly UILabel CrateLabel = new(TextStyles.OnPaper(16, FontWeight.Bold));
+    private readonly Icon cardsIcon = new(null, 19);
+    private readonly UILocSheet CardCountLabel = new(null, TextStyles.Small);
+
+    /// <param name="isWide">With the picture beside the words, as a screen of its own suggests a chest.</param>
+    public StoreChestListItem(bool isWide = false)
+    {
+        Clicked += OnClicked;
+        Row cards = new Row { Gap = 4, MaxWidth = 146 }.Holding(cardsIcon, CardCountLabel);
+        var buy = new PriceButton(Tone.Orange, "icons/gem", () => StoreChest?.GemCost ?? 0, null)
+        {
+            AffordableWhen = () => StoreChest?.IsAffordable == true,
+            VisibleWhen = () => OwnedCount() == 0,
+        };
+        var open = new TextButton(Tone.Green, "label-open") { VisibleWhen = () => OwnedCount() > 0 };
+        Widget button = new Widget { BlocksRays = false }.Holding(buy.Stretch(), open.Stretch().Holding(new Badge(OwnedCount)));
+        if (isWide)
+        {
+            CrateLabel.Style = TextStyles.Figure;
+            CrateLabel.Align = TextAlign.Left;
+            this.Holding(
+                CrateIcon.Sized(134).CenterAt(86, 84),
+                CrateLabel.At(170, 44, Anchor.Left).Wide(150),
+                cards.At(170, 73, Anchor.Left),
+                button.At(170, 95, 149, 52));
+        }
+        else
+        {
+            this.Holding(CrateIcon.CenterAt(Middle, 60), CrateLabel.CenterAt(Middle, 119).Wide(146), cards.CenterAt(Middle, 139));
+            Foot(button);
+        }
+    }
+
+    public StoreChestSetting? StoreChest { get; set; }
+
+    public void Refresh()
+    {
+        if (StoreChest is not { } chest)
+            return;
+        LootBoxSetting box = chest.LootBox;
+        LootBoxCardSummary summary = box.CardDropSummary;
+        Name = chest.Key;
+        CrateIcon.Sprite = chest.IconSprite;
+        CrateLabel.text = CrateSettingsQuery.GetName(chest.CrateType);
+        cardsIcon.Sprite = CardNames.Icon(RarityLevels.Rare, box.HasManagerCards);
+        bool mayHoldMore = summary is { LegendaryCards: > 0, IsLegendaryGuaranteed: false };
+        CardCountLabel.SetText(mayHoldMore ? "label-cards-at-least" : "label-cardCoun-wDate", summary.AllCards);
+    }
+
+    public void OnClicked()
+    {
+        if (StoreChest is not { } chest)
+            return;
+        if (chest.TryTakeOwned())
+            PopupController.Required.Get<PopupCrateOpen>().OpenLootBox(chest.CrateType);
+        else
+            PopupController.Required.Get<PopupChestInfo>().ShowLootBoxInfo(chest);
+    }
+
+    private int OwnedCount() => StoreChest?.OwnedCount ?? 0;
+}

@@ -1,0 +1,38 @@
+namespace Greenstack.Game;
+
+/// <summary>A chest that is sold for gems, or kept in the inventory under its key.</summary>
+public sealed class StoreChestSetting : BaseNonComponent
+{
+    [JsonKey("k")] public string Key = "";
+    [JsonKey("c")] public CrateSkinType CrateType;
+    [JsonKey("g")] public int GemCost;
+    [JsonKey("sl")] public int UniqueStrainLimit;
+    [JsonKey("is")] public bool ShowInStore;
+
+    /// <summary>With <see cref="StoreMaxLocation"/>, the stretch of the game in which it is listed.</summary>
+    [JsonKey("minl")] public string StoreMinLocation = "";
+
+    [JsonKey("mxl")] public string StoreMaxLocation = "";
+
+    public Sprite? IconSprite => CrateSkinsPrefab.FindIcon(CrateType);
+
+    /// <summary>What it holds at the player's progress.</summary>
+    public LootBoxSetting LootBox => CrateSettingsQuery.LootBoxByType(CrateType);
+
+    public int OwnedCount => InventoryManager.CountItem(Key);
+
+    public bool IsAffordable => GameState.Gems >= GemCost;
+
+    /// <summary>It is for sale or owned, and the player is within its stretch of the game.</summary>
+    public bool IsListed => (ShowInStore || OwnedCount > 0) && IsInRange;
+
+    private bool IsInRange =>
+        !int.TryParse(StoreMinLocation, out int first) || !int.TryParse(StoreMaxLocation, out int last)
+        || (int.TryParse(GameStateQuery.HighestUnlockedLocation, out int reached) && first <= reached && reached <= last);
+
+    /// <summary>Takes one out of the inventory, for the caller to open.</summary>
+    public bool TryTakeOwned() => InventoryManager.DeductItem(Key, 1);
+
+    /// <summary>Pays for one, for the caller to open.</summary>
+    public bool TryBuy() => GameState.DeductGems(GemCost, $"Buy-Crate-{CrateType}", "CratePurchase");
+}

@@ -1,0 +1,21 @@
+namespace Greenstack.Game;
+
+/// <summary>The mark on a button that leads to the crates: the chests that the player owns, and one for a free crate.</summary>
+public sealed class StoreChestsButtonBadge : Widget
+{
+    public StoreChestsButtonBadge() => this.Stretch().Holding(new Badge(static () => Count));
+
+    public static int Count
+    {
+        get
+        {
+            int count = FreeCrate.ReadyCount > 0 ? 1 : 0;
+            foreach (StoreChestSetting chest in GameSettingsManager.Instance.Settings.StoreChests)
+            {
+                if (chest is { OwnedCount: > 0 and var owned, IsListed: true })
+                    count += owned;
+            }
+            return count;
+        }
+    }
+}

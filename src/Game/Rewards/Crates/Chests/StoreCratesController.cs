@@ -1,0 +1,14 @@
+namespace Greenstack.Game;
+
+/// <summary>The store's section of crates: the free one above the chests. The managers' bags are in sight from its anchor.</summary>
+public sealed class StoreCratesController : Column
+{
+    public StoreCratesController()
+    {
+        Gap = 16;
+        this.Holding(
+            new Section("store-tab-crates"),
+            new FreeCrateUIController(),
+            StoreTile.Grid(StoreChestListItem.TileHeight, rowGap: 13).With(new StoreChestList()));
+    }
+}

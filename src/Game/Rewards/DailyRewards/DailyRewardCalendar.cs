@@ -1,0 +1,37 @@
+namespace Greenstack.Game;
+
+/// <summary>The thirty days of gifts. They are collected in order, one a day at most, and then begin again.</summary>
+public sealed class DailyRewardCalendar : BaseNonComponent
+{
+    private const long SecondsBetweenGifts = 86400;
+    private const string Source = "Daily Reward";
+
+    /// <summary>Null when the design data lacks the day.</summary>
+    public static DailyRewardSetting? NextReward =>
+        Array.Find(GameSettingsManager.Settings.DailyRewards, static row => row.Day == GameState.GetDailyRewardIndex);
+
+    public static long SecondsLeft => GameState.LastDailyRewardCollectTime + SecondsBetweenGifts - TimeManager.Time;
+
+    public static bool HasTimerExpired => SecondsLeft <= 0;
+
+    /// <summary>
+    /// Grants the next day's gift if it is due, and answers with its row. A <see cref="DailyRewardSetting.Crate"/> is
+    /// left for the caller to open.
+    /// </summary>
+    public static DailyRewardSetting? TryCollect()
+    {
+        if (!HasTimerExpired || NextReward is not { } day)
+            return null;
+        if (day.RewardType == RewardDropTypes.Buds)
+            GameState.AddTokins(day.Quantity, Source);
+        else if (day.RewardType == RewardDropTypes.Gems)
+            GameState.AddGems(day.Quantity, arePaid: false, Source);
+        else if (day.Boost is { } boost)
+            InventoryManager.AddItem(boost.Key, day.Quantity);
+        AnalyticsManager.Send("daily_reward_collect", new() { ["reward_id"] = day.Key });
+        GameState.DailyRewardCollectIndex = day.Day + 1;
+        GameState.LastDailyRewardCollectTime = TimeManager.Time;
+        GameStateManager.SaveManager.RequestSave();
+        return day;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Greenstack.Game;
+
+/// <summary>The crates of the referral track, side by side.</summary>
+public sealed class ReferralCrateList() : UIListController<ReferralCrate, ReferralRewardSetting>(() => new ReferralCrate())
+{
+    /// <summary>Where the track runs, from the crates' upper edge.</summary>
+    public const float TrackY = 136;
+
+    /// <summary>How far along the track the player has come; the marks stand evenly, however many friends lie between them.</summary>
+    public static float Progress()
+    {
+        ReferralRewardSetting[] marks = PopupRewardedCrates.GetAllReferralSettings;
+        int friends = GameState.TotalReferralCount;
+        for (int i = 1; i < marks.Length; i++)
+        {
+            int from = marks[i - 1].RequiredFriendCount;
+            if (friends < marks[i].RequiredFriendCount)
+                return (i - 1 + ((float)(friends - from) / Math.Max(1, marks[i].RequiredFriendCount - from))) / (marks.Length - 1);
+        }
+        return 1;
+    }
+
+    public override IReadOnlyList<ReferralRewardSetting> GetDataItems() => PopupRewardedCrates.GetAllReferralSettings;
+
+    public override void RefreshDisplayItem(ReferralCrate displayItem, ReferralRewardSetting dataItem) => displayItem.Show(dataItem);
+}

@@ -1,0 +1,43 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Greenstack.Services;
+
+/// <summary>The gift codes that the backend knows. Each player may claim each of them once.</summary>
+public sealed class Coupons(BackendStore store)
+{
+    private const string Collection = "coupons";
+
+    private static readonly Dictionary<string, (string Type, string Value)[]> Gifts = new()
+    {
+        ["WELCOME"] = [("Gems", "50"), ("Buds", "60"), ("Card", "3:strains-rare")],
+        ["GREENTHUMB"] = [("Buds", "100"), ("Card", "10:strains-common")],
+        ["TEAMWORK"] = [("Gems", "20"), ("ManagerCard", "4:managers-rare")],
+        ["HARVEST"] =
+        [
+            ("Gems", "30"), ("Buds", "80"), ("Boost", "profit-2x-4h"), ("ManagerCard", "6:managers-common"), ("Card", "1:strains-epic"),
+        ],
+    };
+
+    public Coupons MapOn(LocalBackend backend)
+    {
+        backend.Map("players/coupon/claim", Claim);
+        return this;
+    }
+
+    private JsonObject Claim(BackendCall call)
+    {
+        string code = call.Required("code").Trim().ToUpperInvariant();
+        List<string> claimed = JsonSerializer.Deserialize<List<string>>(store.Read(Collection, call.PlayerId) ?? "[]") ?? [];
+        if (!Gifts.TryGetValue(code, out (string Type, string Value)[]? gifts))
+            throw new BadCallException("There is no such coupon.");
+        if (claimed.Contains(code))
+            throw new BadCallException("The coupon has been claimed.");
+        store.Write(Collection, call.PlayerId, JsonSerializer.Serialize<string[]>([.. claimed, code]));
+        return new JsonObject
+        {
+            ["code"] = code,
+            ["rewards"] = new JsonArray([.. gifts.Select(gift => new JsonObject { ["t"] = gift.Type, ["v"] = gift.Value })]),
+        };
+    }
+}
