@@ -5,6 +5,7 @@ public sealed class FreeDeliveryListItem : Panel
 {
     private const int MostPointIcons = 10;
     private const float LookAgainSeconds = 0.2f;
+    private const float FlightSeconds = 0.7f;
 
     private readonly Icon Icon = new(null, 60);
     private readonly UILabel QuantityLabel = new(TextStyles.Figure with { Size = 17 }) { Align = TextAlign.Left };
@@ -88,6 +89,8 @@ public sealed class FreeDeliveryListItem : Panel
             DooberController.Instance?.DropGoalPoints(Math.Min(MostPointIcons, delivery.GoalPointDrop), from);
         if (delivery.Boost is { } boost)
             DooberController.Instance?.DropBoost(boost, 1, from);
+        yield return Wait.Seconds(FlightSeconds);
+        PopupGoals.Visible?.RefreshGoalReward(animate: true);
     }
 
     private bool IsClaimed() => SlotState is { HasClaimed: true };

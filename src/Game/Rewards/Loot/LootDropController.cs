@@ -52,7 +52,7 @@ public sealed class LootDropController : BaseNonComponent
         if (row.IsManagerCard)
         {
             return row.ManagerSetting is { CountryId.Length: > 0 } manager
-                && (includesLockedPlaces || GameState.FindCountryState(manager.CountryId) is { IsUnlocked: true });
+                && (includesLockedPlaces || GameState.AllCountriesState.GetValueOrDefault(manager.CountryId) is { IsUnlocked: true });
         }
         return !row.IsStrainCard || row.StrainSetting switch
         {

@@ -22,7 +22,7 @@ public sealed class PopupStore : BasePopup
 
     private readonly List<string> tabHistory = [];
     private readonly Column shelves = new() { Gap = SectionGap, Padding = new Edges(14, 65, 14, 22) };
-    private readonly Column CratesRoot = new() { Gap = 16 };
+    private readonly StoreCratesController CratesRoot = new();
     private readonly Column BoostsRoot = StoreBoostList.Section(ConsumableBoostType.ProfitMultiplier);
     private readonly Column CashRoot = StoreBoostList.Section(ConsumableBoostType.InstantIncome);
     private readonly StoreGemsSection gems = new();
@@ -155,6 +155,9 @@ public sealed class PopupStore : BasePopup
         {
             case PopupStoreTabs.DailyDeals:
                 tab.AddChild(new Badge(static () => DailyDealManager.Instance.HasFreeDailyDeal));
+                break;
+            case PopupStoreTabs.Crates:
+                tab.AddChild(new StoreChestsButtonBadge());
                 break;
             case PopupStoreTabs.Boosts:
                 tab.Add(new BoostDooberTarget());

@@ -34,8 +34,7 @@ public sealed record CardFace(string Name, string Amount)
     public LootDropTypes? Currency { get; init; }
 
     /// <summary>The sprite that fills the card's window.</summary>
-    public Sprite? Art => Strain?.PlantImageSprite
-        ?? (Manager is null ? Picture : SpriteCatalog.Current.Find($"people/{Manager.PrefabName}-bust") ?? Manager.HeadSprite);
+    public Sprite? Art => Strain?.PlantImageSprite ?? Manager?.BodySprite ?? Picture;
 
     public static CardFace Of(LootDropData drop)
     {
@@ -52,6 +51,24 @@ public sealed record CardFace(string Name, string Amount)
             var row => new CardFace(row?.Title ?? "", amount) { Picture = LootLook.Of(drop).Icon },
         };
         return face with { Drop = drop, Rarity = drop.Rarity };
+    }
+
+    public static CardFace Of(PurchaseDropData line)
+    {
+        var look = new PopupPurchaseListItem(line);
+        return new CardFace(look.Name, look.QuantityText)
+        {
+            Title = look.InfoTitle,
+            Picture = look.Icon,
+            MeterIcon = look.LittleIcon,
+            Total = look.Total,
+            Currency = line.RewardType switch
+            {
+                PurchaseRewardType.Gems => LootDropTypes.Gems,
+                PurchaseRewardType.Tokins => LootDropTypes.Buds,
+                _ => null,
+            },
+        };
     }
 
     /// <summary>A noun of the text table as a heading: many of them also stand inside sentences.</summary>

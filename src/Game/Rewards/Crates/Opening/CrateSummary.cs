@@ -20,11 +20,10 @@ public sealed class CrateSummary : Widget
         foreach (CrateDroppedItem item in Items)
             grid.AddChild(item);
         flag.Padding = new Edges(42, 0);
-        string titleKey = Items.Count > 0 ? "popup-crate-summary" : "popup-crate-empty";
         this.Stretch().Holding(
             showman.CenterAt(270, 216),
             Scrolls ? new ScrollView(grid).At(40, 274, 460, 562) : grid.CenterAt(270, 546).Wide(460),
-            flag.CenterAt(270, 236).Holding(new UILocSheet(titleKey, TextStyles.Title)),
+            flag.CenterAt(270, 236).Holding(new UILocSheet("popup-crate-summary", TextStyles.Title)),
             CloseButton.CenterAt(270, 882).Sized(280, 60).With(new HidePopupButton()));
     }
 

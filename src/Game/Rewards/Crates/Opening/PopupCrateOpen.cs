@@ -4,7 +4,7 @@ namespace Greenstack.Game;
 /// The screen through which every crate pays out. Each way in grants everything first; what follows is only a show,
 /// one card a tap and then a summary, so leaving it at any moment loses nothing.
 /// </summary>
-public sealed partial class PopupCrateOpen : BasePopup
+public sealed class PopupCrateOpen : BasePopup
 {
     private const string CrateMusic = "Crate-Open-Music";
     private const float MusicFadeSeconds = 1;
@@ -53,6 +53,25 @@ public sealed partial class PopupCrateOpen : BasePopup
 
     public void ShowForManager(ManagerSetting manager, int cardCount, string source) =>
         ShowForLootDrop(LootDropData.ForManager(manager, cardCount, source));
+
+    /// <summary>Shows the goods of a purchase, which were granted when it was paid.</summary>
+    public void ShowForPurchase(IAPPurchaseInfo purchaseInfo, bool isEventPurchase)
+    {
+        // An earlier purchase that is still being shown has to be reported before the summary takes this one.
+        EndShowing();
+        Show();
+        CratePayout.CountOpening();
+        PurchaseSummaryManager summary = PurchaseSummaryManager.Required;
+        summary.SetPurchaseInfo(purchaseInfo);
+        List<CardFace> faces = new PurchaseLines(summary).Of(purchaseInfo.productID, isEventPurchase).ConvertAll(CardFace.Of);
+        Present(faces, onCollected: () =>
+        {
+            summary.PurchaseCollected();
+            // The summary flies the icons of gem packs and packages itself.
+            if (GameSettingsManager.FindEventOffer(purchaseInfo.productID) is not null)
+                FlyCurrencies(faces);
+        });
+    }
 
     /// <summary>Shows the badge of the trophy that earned the crate; any other type hides it.</summary>
     public void SetOriginCrateIcon(CrateSkinType skinType) => SetOriginCrateIcon(

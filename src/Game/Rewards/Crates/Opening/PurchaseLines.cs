@@ -1,0 +1,91 @@
+namespace Greenstack.Game;
+
+/// <summary>Lists what a purchase has given, for the crate screen, and notes in the purchase's summary what it found.</summary>
+public sealed class PurchaseLines(PurchaseSummaryManager summary) : BaseNonComponent
+{
+    private readonly List<PurchaseDropData> lines = [];
+
+    /// <summary>Empty for a product that gives nothing to unpack.</summary>
+    public List<PurchaseDropData> Of(string productId, bool isEventPurchase)
+    {
+        if (GameSettingsManager.FindGemOffer(productId) is { } pack)
+            AddGemPack(pack);
+        else if (isEventPurchase && GameSettingsManager.FindEventOffer(productId) is { } offer)
+            Array.ForEach(offer.Rewards, AddEventReward);
+        else if (GameSettingsManager.FindStorePackage(productId) is { } package)
+            AddPackage(package);
+        return lines;
+    }
+
+    private void Add(string type, double quantity, string key = "") =>
+        lines.Add(new PurchaseDropData { RewardType = type, Quantity = quantity, Reward = key });
+
+    private void AddGemPack(StoreGemOfferSetting pack)
+    {
+        int gems = pack.Gems;
+        if (PurchaseQuery.LastSaleSetting is { IsGems2x: true })
+            gems *= 2;
+        else if (pack.IsFirstPurchaseOffer && PurchaseQuery.ProductPurchaseCount(pack.Key) <= 1)
+            gems *= StoreGemOfferSetting.FirstPurchaseFactor;
+        PurchaseQuery.ClearLastSale();
+        summary.TotalGemsPending = gems;
+        summary.TotalTokinsPending = 0;
+        Add(PurchaseRewardType.Gems, gems);
+    }
+
+    private void AddEventReward(EventOfferRewardSetting reward)
+    {
+        switch (reward.Type)
+        {
+            case EventOfferRewardTypes.Boost when GameSettingsManager.FindConsumableBoost(reward.Value) is { } boost:
+                AddBoost(boost, reward.Quantity);
+                break;
+            case EventOfferRewardTypes.AdBoost:
+                Add(PurchaseRewardType.EventProfitBoost, reward.Quantity);
+                break;
+            case EventOfferRewardTypes.Gems:
+                Add(PurchaseRewardType.Gems, reward.Quantity);
+                break;
+            case EventOfferRewardTypes.Tokins:
+                Add(PurchaseRewardType.Tokins, reward.Quantity);
+                break;
+            case EventOfferRewardTypes.ProfitMult:
+                Add(PurchaseRewardType.ProfitMult, reward.ValueFloat);
+                break;
+        }
+    }
+
+    private void AddPackage(StorePackageSetting package)
+    {
+        if (package.StoreChest is { } chest)
+        {
+            summary.crateBefore = chest.OwnedCount;
+            Add(PurchaseRewardType.Crate, 1, chest.Key);
+        }
+        if (package.Gems > 0)
+            Add(PurchaseRewardType.Gems, package.Gems);
+        if (package.Tokins > 0)
+            Add(PurchaseRewardType.Tokins, package.Tokins);
+        if (package.BoostSetting is { } boost)
+            AddBoost(boost, 1);
+        if (package.StrainSetting is { } strain)
+            Add(PurchaseRewardType.Strain, 1, strain.Key);
+        if (package.ManagerSetting is { } manager)
+            Add(PurchaseRewardType.Manager, 1, manager.Key);
+    }
+
+    private void AddBoost(ConsumableBoostSetting boost, int quantity)
+    {
+        summary.boostInventoryBefore = InventoryManager.CountItem(boost.Key);
+        lines.Add(new PurchaseDropData
+        {
+            RewardType = PurchaseRewardType.ProfitBoost,
+            Reward = boost.Key,
+            Quantity = quantity,
+            IfBoostWhichKind = boost.BoostType,
+            TimeCost = boost.Duration,
+            Multiplier = boost.Multiplier,
+            Income = boost.BaseIncome,
+        });
+    }
+}
