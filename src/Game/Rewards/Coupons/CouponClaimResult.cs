@@ -3,12 +3,14 @@ namespace Greenstack.Game;
 /// <summary>What the backend made of a coupon. A reply that can't be read counts as a refusal.</summary>
 public sealed class CouponClaimResult
 {
+    private const string CodeField = "code";
+    private const string RewardsField = "rewards";
     private const int MostRewards = 30;
 
     public CouponClaimResult(ApiResponse response)
     {
         Response = response;
-        if (response.success && response.GetText("rewards") is { } json && GameJson.TryRead(json, out CouponRewardDrop?[]? rewards))
+        if (response.success && response.GetText(RewardsField) is { } json && GameJson.TryRead(json, out CouponRewardDrop?[]? rewards))
             Rewards = [.. rewards.OfType<CouponRewardDrop>().Take(MostRewards).Select(reward => reward.Bounded())];
     }
 
@@ -20,5 +22,5 @@ public sealed class CouponClaimResult
     public bool DidClaim => Rewards is not null;
 
     public LootBoxSetting GetRewardsLootBox() =>
-        LootBoxSetting.FromRewards(Response.GetText("code") ?? "", Rewards ?? [], CrateSkinType.Crate1);
+        LootBoxSetting.FromRewards(Response.GetText(CodeField) ?? "", Rewards ?? [], CrateSkinType.Crate1);
 }

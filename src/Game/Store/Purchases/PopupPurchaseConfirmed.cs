@@ -21,10 +21,7 @@ public sealed class PopupPurchaseConfirmed : BasePopup
         if (purchases.Count == 0)
             Hide();
         if (purchase is not null)
-        {
-            PurchaseSummaryManager.Required.SetPurchaseInfo(purchase);
-            PurchaseSummaryManager.Required.PurchaseCollected();
-        }
+            popupController.Get<PopupCrateOpen>().ShowForPurchase(purchase, EventManager.IsCurrentLocationEvent);
     }
 
     public override void OnShow()

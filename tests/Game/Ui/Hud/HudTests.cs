@@ -119,7 +119,7 @@ public sealed class HudTests : IDisposable
         {
             LocalizationController.Instance.SetLanguage(language.ToString());
             game.RunUntil(() => LocalizationData.TableLanguage == language);
-            game.Step();
+            game.Run(0.3, frame: 0.1);
 
             Assert.Empty(Hud.Owner.FindOverflows());
             Assert.All(Enum.GetValues<Feature>(), f => Assert.NotNull(LocalizationController.GetText(ComingSoon.NameKey(f))));

@@ -2,7 +2,7 @@ namespace Greenstack.Tests;
 
 public sealed class NoticeTests : IDisposable
 {
-    private readonly TestGame game = TestGame.Boot();
+    private readonly TestGame game = TestGame.Boot().WithoutWaitingGifts();
 
     private static ToastManager Toasts => ToastManager.Required;
 
