@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Greenstack.Game;
 
 /// <summary>Lists what a purchase has given, for the crate screen, and notes in the purchase's summary what it found.</summary>
@@ -14,6 +16,9 @@ public sealed class PurchaseLines(PurchaseSummaryManager summary) : BaseNonCompo
             Array.ForEach(offer.Rewards, AddEventReward);
         else if (GameSettingsManager.FindStorePackage(productId) is { } package)
             AddPackage(package);
+        else if (GameSettingsManager.FindPermanentOffer(productId) is { IsProfitMult: true } permanent
+            && double.TryParse(permanent.RewardValue, CultureInfo.InvariantCulture, out double factor))
+            Add(PurchaseRewardType.ProfitMult, factor);
         return lines;
     }
 
