@@ -35,10 +35,12 @@ internal static class Program
 
         try
         {
+            GameSetup.DeliverLinks(options);
+
             // Two games on one folder would save over each other.
             using FileStream? claim = Claim(options.Data);
             if (claim is null)
-                return Fail(FailureAdvice.AlreadyRunning);
+                return options.Links.Count > 0 ? 0 : Fail(FailureAdvice.AlreadyRunning);
             return Run(options, new LogFile(options.Data, Console.Error));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
@@ -69,6 +71,7 @@ internal static class Program
             window = new WorldWindow(world, Title, () => GameSetup.Launch(options));
             window.FirstPictureShown += () => Log.Info(FirstPictureLine);
             window.FirstPictureShown += WarmUp.Start;
+            window.StillOutOfSight += GameSetup.ShowDueReminders;
             Play(world, window);
             window.Dispose();
             log.Write(LogLevel.Info, "Closed.");

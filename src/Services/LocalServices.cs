@@ -7,11 +7,12 @@ public sealed class LocalServices
     private readonly TimeProvider clock;
 
     /// <param name="clock">The device's.</param>
-    public LocalServices(string folder, string signingSalt, TimeProvider clock)
+    /// <param name="backend">One that is shared with another device; without it this device has its own.</param>
+    public LocalServices(string folder, string signingSalt, TimeProvider clock, LocalBackend? backend = null)
     {
         files = new DataFolder(folder);
         this.clock = clock;
-        Backend = new LocalBackend(Path.Combine(folder, "backend"), signingSalt, clock);
+        Backend = backend ?? new LocalBackend(Path.Combine(folder, "backend"), signingSalt, clock);
         AppStore = new LocalAppStore(files, signingSalt, clock);
         ContentServer = new LocalContentServer(Path.Combine(folder, "content-server"), Backend.Clock);
         Ads = new TestAdNetwork(Path.Combine(folder, "ads"));

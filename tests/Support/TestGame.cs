@@ -22,11 +22,12 @@ public sealed class TestGame : IDisposable
 
     /// <summary>Launches the game without running a frame, so that preferences and services can be prepared.</summary>
     /// <param name="internet">Makes the way to addresses other than the local services'; without it there is none.</param>
-    public TestGame(AppSettings? settings = null, Func<HttpMessageHandler>? internet = null)
+    /// <param name="backend">Another game's, to play on the same one.</param>
+    public TestGame(AppSettings? settings = null, Func<HttpMessageHandler>? internet = null, LocalBackend? backend = null)
     {
         this.internet = internet;
         Settings = settings ?? new AppSettings { SkipTutorial = true };
-        Services = new LocalServices(folder.File("services"), new AppSettings().SigningSalt, clock);
+        Services = new LocalServices(folder.File("services"), new AppSettings().SigningSalt, clock, backend);
 
         // Events, tournaments and sales would come uninvited into every test; those that are about them turn this on.
         Services.ContentServer.FollowsCalendar = false;

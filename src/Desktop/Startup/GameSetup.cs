@@ -31,13 +31,26 @@ internal static class GameSetup
             GalleryKey.Install();
     }
 
+    /// <summary>Leaves the command line's links where the game finds them, be it this one or one that runs already.</summary>
+    public static void DeliverLinks(LaunchOptions options)
+    {
+        using LinkInbox inbox = SocialServices.InboxIn(ServicesFolder(options.Data));
+        foreach ((LinkKind kind, string url) in options.Links)
+            inbox.Put(kind, url);
+    }
+
+    public static void ShowDueReminders() => World.Find<SocialServices>()?.Reminders.ShowDue();
+
+    private static string ServicesFolder(DataFolder data) => Path.Combine(data.Path, "services");
+
     private static void ReportFaultsTo(ICrashReporter reporter) =>
         World.Current.OnFault += fault => reporter.Report(fault.Message, fault.StackTrace ?? "");
 
     /// <summary>The local services answer at their own addresses; any other address goes to the real network.</summary>
     private static void InstallServices(DataFolder data, AppSettings settings)
     {
-        var services = new LocalServices(Path.Combine(data.Path, "services"), settings.SigningSalt, TimeProvider.System);
+        var services = new LocalServices(ServicesFolder(data), settings.SigningSalt, TimeProvider.System);
         services.Install(new LocalNetwork(new SocketsHttpHandler()) { AnswersInBackground = true });
+        World.Get<SocialServices>().Inbox.Watch();
     }
 }

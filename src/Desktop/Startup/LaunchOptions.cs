@@ -1,4 +1,5 @@
 using Greenstack.Game;
+using Greenstack.Services;
 
 namespace Greenstack.Desktop;
 
@@ -10,6 +11,8 @@ internal sealed class LaunchOptions
         new("--data", "FOLDER", "keep the saved game and the log there", (options, path) => options.Data = new DataFolder(path)),
         new("--dev", null, "switch on the developer keys and tools", (options, _) => options.IsDeveloper = true),
         new("--gallery", null, "show all sprites, widgets, people and sounds", (options, _) => options.OpensGallery = true),
+        Link("--link", "open an invitation or a coupon, also in a running game", LinkKind.Opened),
+        Link("--push", "send any link as the local backend would", LinkKind.Pushed),
         Setting("--offline", null, "behave as if there were no internet", (old, _) => old with { Offline = true }),
         Setting("--backend", "URL", "use this backend, not the local one", (old, url) => old with { BackendUrl = Address(url) }),
         Setting("--content", "URL", "use this content server", (old, url) => old with { ContentServerUrl = Address(url) }),
@@ -30,6 +33,8 @@ internal sealed class LaunchOptions
 
     /// <summary>The tutorial is skipped for as long as there is none: carts and customers wait for its steps.</summary>
     public AppSettings Settings { get; private set; } = new() { SkipTutorial = true };
+
+    public List<(LinkKind Kind, string Url)> Links { get; } = [];
 
     public bool WantsHelp { get; private set; }
 
@@ -56,6 +61,9 @@ internal sealed class LaunchOptions
     private static Option Setting(
         string name, string? valueName, string purpose, Func<AppSettings, string, AppSettings> change) =>
         new(name, valueName, purpose, (options, value) => options.Settings = change(options.Settings, value));
+
+    private static Option Link(string name, string purpose, LinkKind kind) =>
+        new(name, "URL", purpose, (options, url) => options.Links.Add((kind, url)));
 
     private static string Address(string url) =>
         Web.ParseAddress(url) is null ? throw new FormatException($"'{url}' is no http or https address.") : url;

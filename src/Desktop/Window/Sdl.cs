@@ -13,6 +13,7 @@ internal static partial class Sdl
     public const uint KeyboardFlag = 0x200;
     public const uint PointerFlag = 0x400;
     public const int TouchScreen = 0;
+    public const int FlashUntilFocused = 2;
     public const string Library = "SDL2";
 
     static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, Resolve);
@@ -48,6 +49,15 @@ internal static partial class Sdl
 
     [LibraryImport(Library, EntryPoint = "SDL_MaximizeWindow")]
     public static partial void MaximiseWindow(nint window);
+
+    [LibraryImport(Library, EntryPoint = "SDL_FlashWindow")]
+    public static partial int FlashWindow(nint window, int operation);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetClipboardText")]
+    public static partial nint GetClipboardText();
+
+    [LibraryImport(Library, EntryPoint = "SDL_SetClipboardText", StringMarshalling = StringMarshalling.Utf8)]
+    public static partial int SetClipboardText(string text);
 
     [LibraryImport(Library, EntryPoint = "SDL_SetHint", StringMarshalling = StringMarshalling.Utf8)]
     public static partial int SetHint(string name, string value);

@@ -22,6 +22,7 @@ internal struct SdlEvent
     public const byte LeftButton = 1;
     public const byte BackButton = 4;
     public const byte FocusLost = 13;
+    public const ushort ControlOrCommand = 0x00c0 | 0x0c00;
 
     /// <summary>The <see cref="Mouse"/> of the events that SDL makes up from touches.</summary>
     public const uint TouchMouse = uint.MaxValue;
@@ -32,6 +33,7 @@ internal struct SdlEvent
 
     [FieldOffset(13)] public byte KeyRepeat;
     [FieldOffset(20)] public int KeyCode;
+    [FieldOffset(24)] public ushort KeyModifiers;
 
     [FieldOffset(12)] public uint Mouse;
     [FieldOffset(16)] public byte MouseButton;

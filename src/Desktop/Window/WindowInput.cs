@@ -12,6 +12,7 @@ internal sealed class WindowInput(InputState input)
     private readonly Dictionary<long, int> fingers = [];
     private int lastFinger = MouseFinger;
     private bool isMouseDown;
+    private bool wantsPaste;
 
     public ViewFit Fit { get; set; } = new((int)Screen.Width, (int)Screen.Height);
 
@@ -43,6 +44,14 @@ internal sealed class WindowInput(InputState input)
             input.Type(character.ToString());
     }
 
+    /// <summary>Once a frame: the clipboard can't be read while the window hands out its events.</summary>
+    public void PasteIfAsked()
+    {
+        if (wantsPaste)
+            input.Type(SdlClipboard.Read());
+        wantsPaste = false;
+    }
+
     private static Key? ToKey(int keyCode) => keyCode switch
     {
         '\e' => Key.Escape,
@@ -61,6 +70,7 @@ internal sealed class WindowInput(InputState input)
 
     private void TakeKey(in SdlEvent report)
     {
+        wantsPaste |= report.KeyCode == 'v' && (report.KeyModifiers & SdlEvent.ControlOrCommand) != 0;
         if (ToKey(report.KeyCode) is not { } key)
             return;
         if (report.KeyRepeat == 0 || key is Key.Backspace or Key.Delete or Key.Left or Key.Right)

@@ -24,6 +24,7 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
     private readonly bool startsMaximised;
     private SdlEventWatch? events;
     private ViewPainter? painter;
+    private DesktopNotifier? notifier;
 
     /// <param name="launch">Fills the world, once the window and its density are known.</param>
     public WorldWindow(World world, string title, Action launch)
@@ -55,6 +56,9 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
     /// <summary>Raised once, when the first frame that shows anything is on the screen.</summary>
     public event Action? FirstPictureShown;
 
+    /// <summary>Raised a few times a second while the window is minimised, whether the game plays on or is paused.</summary>
+    public event Action? StillOutOfSight;
+
     /// <summary>The window and its graphics are there: what fails from now on is not the machine's fault.</summary>
     public bool HasOpened => painter is not null;
 
@@ -71,6 +75,9 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
         if (startsMaximised)
             FirstPictureShown += () => Sdl.MaximiseWindow(Window.Handle);
         FitView();
+        notifier = new DesktopNotifier(Window.Handle, Window.Title);
+        World.Provide<IDesktopNotifier>(notifier);
+        World.Provide<IClipboard>(new SdlClipboard());
         launch();
     }
 
@@ -81,6 +88,10 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
         Attention attention = attentionWatch.Look(flags, now);
         pacer.ShortestFrame = AttentionWatch.FrameSeconds(attention);
         world.IsOutOfSight = attention is Attention.Hidden or Attention.Away;
+        if (world.IsOutOfSight)
+            StillOutOfSight?.Invoke();
+        notifier?.Advance();
+        input.PasteIfAsked();
 
         // A sleep is a pause that nobody announced: the game hears of it now, and resumes with the next turn.
         world.SetPaused(sleepWatch.HasSlept(DateTime.UtcNow) || attention == Attention.Away);

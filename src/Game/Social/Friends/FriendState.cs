@@ -6,6 +6,10 @@ public sealed class FriendState
     public string PlayerId = "";
     public string Name = "";
     public string? PictureUrl;
+
+    /// <summary>The head that they chose. Not every backend sends it.</summary>
+    public string? Avatar;
+
     public string? HighestLocation;
     public StrainStateSummary? StrainSummary;
     public TrophyStateSummary? TrophySummary;

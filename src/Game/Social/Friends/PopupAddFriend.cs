@@ -37,10 +37,10 @@ public sealed class PopupAddFriend : BasePopup
         inputField.Submitted += _ => OnCodeSubmit();
         return NoticeParts.Window("popup-add-friend-title").Holding(
             new Stage().Tall(150).Holding(
-                new Image("people/manager-07-bust").Tall(134).At(84, 148, Anchor.Bottom),
+                new Image("people/manager-08-bust").Tall(134).At(84, 148, Anchor.Bottom),
                 new Image(RoundButton.Green).Wide(52).Pin(Anchor.Center, 0, 10)
                     .Holding(new Icon("ui/sym-plus", 30).Pin(Anchor.Center, 0, -2)),
-                new Image("people/manager-04-bust") { Scale = new Vector2(-1, 1) }.Tall(134).At(288, 148, Anchor.Bottom)),
+                new Image("people/manager-01-bust") { Scale = new Vector2(-1, 1) }.Tall(134).At(288, 148, Anchor.Bottom)),
             new UILocSheet("popup-add-friend-prompt", NoticeParts.Prompt),
             inputField,
             NoticeParts.Foot(new TextButton(Tone.Green, "popup-social-add", OnCodeSubmit)));

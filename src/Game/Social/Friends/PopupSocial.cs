@@ -29,6 +29,8 @@ public sealed class PopupSocial : BasePopup
     public void ShowSocialPopup()
     {
         Show();
+        if (PopupRewardedCrates.IsCrateUncollected)
+            ShowInviteFriendPopup();
     }
 
     public override void OnShow() => RefreshFromLocalFriendData();
@@ -52,7 +54,7 @@ public sealed class PopupSocial : BasePopup
 
     public void AddFriendClicked() => popupController.Create<PopupAddFriend>();
 
-    public void ShowInviteFriendPopup() => InviteManager.Instance.StartInviteFlow();
+    public void ShowInviteFriendPopup() => popupController.Create<PopupRewardedCrates>();
 
     /// <summary>Opens the tooltip below a counter. There is one for all, so that the list doesn't cut it off.</summary>
     public void Explain(Widget counter, string text)
@@ -95,6 +97,13 @@ public sealed class PopupSocial : BasePopup
                 new FacebookButton("popup-settings-connect").Sized(194, 52)));
     }
 
+    private static TextButton BarButton(Tone tone, string textKey, Action onClick, string icon)
+    {
+        var button = new TextButton(tone, textKey, onClick, icon) { TextSize = 21 };
+        button.Icon.Sized(38);
+        return button.Sized(250, 60);
+    }
+
     private static Panel Paper(string name) => new Panel("ui/paper") { Gap = 8 }.Named(name).Stretch();
 
     private static Panel BuildEmptyState()
@@ -135,8 +144,9 @@ public sealed class PopupSocial : BasePopup
 
     private Widget BuildBar() => new Widget { CatchesPointer = true }.Sized(Screen.Width, BarHeight).Pin(Anchor.Bottom).Holding(
         new Image("hud/nav-bar").Pin(Anchor.Bottom),
-        new TextButton(Tone.Violet, "popup-social-invite", ShowInviteFriendPopup, "icons/gift").At(14, 18, 250, 60),
-        new TextButton(Tone.Green, "popup-social-add", AddFriendClicked, "icons/invite").At(276, 18, 250, 60));
+        BarButton(Tone.Violet, "popup-social-invite", ShowInviteFriendPopup, "icons/gift").At(14, 18)
+            .Holding(new Badge(SocialButtonController.HasNews)),
+        BarButton(Tone.Green, "popup-social-add", AddFriendClicked, "icons/invite").At(276, 18));
 
     private void RefreshFriendListItems()
     {

@@ -8,8 +8,10 @@ public sealed class PopupSocialFriend : Panel
         Friend = friend;
         Height = 90;
         var avatar = new Avatar();
-        avatar.Show(null, friend.PlayerId);
+        avatar.Show(friend.Avatar, friend.PlayerId);
         StrainStateSummary strains = friend.StrainSummary ?? new();
+        int[] strainCounts =
+            [strains.CommonsUnlockedCount, strains.RaresUnlockedCount, strains.EpicsUnlockedCount, strains.LegendariesUnlockedCount];
         TrophyStateSummary trophies = friend.TrophySummary ?? new();
         var boost = new UILocSheet(null, TextStyles.Gain with { Size = 15 });
         boost.SetText("label-profit-wData", GameSettingsManager.Instance.Defaults.FriendProfitBoost);
@@ -19,9 +21,7 @@ public sealed class PopupSocialFriend : Panel
             new Label(friend.ShownName, TextStyles.Name) { Align = TextAlign.Left }.Wide(230).At(88, 20, Anchor.Left),
             new PlaceLabel(TextStyles.Name with { Size = 14 }).Showing(friend.HighestLocation).Wide(230).At(88, 44, Anchor.Left),
             new Label(OutsideText.Name(friend.PlayerId), TextStyles.Footnote).At(88, 68, Anchor.Left),
-            TallyPill.ForStrains()
-                .Showing(strains.CommonsUnlockedCount, strains.RaresUnlockedCount, strains.EpicsUnlockedCount, strains.LegendariesUnlockedCount)
-                .At(324, 6),
+            TallyPill.ForStrains().Showing(strainCounts).At(324, 6),
             TallyPill.ForTrophies()
                 .Showing(trophies.BronzeCount, trophies.SilverCount, trophies.GoldCount, trophies.DiamondCount)
                 .At(414, 6),

@@ -12,5 +12,5 @@ public static class SocialButtonController
             PopupController.Instance?.Create<PopupSocial>().ShowSocialPopup();
     }
 
-    public static bool HasNews() => false;
+    public static bool HasNews() => PopupRewardedCrates.IsCrateUncollected;
 }

@@ -4,7 +4,7 @@ namespace Greenstack.Game;
 public sealed class PopupTestSignIn : BasePopup
 {
     /// <summary>The head that the simulated account's picture shows too.</summary>
-    private const string AccountHead = "people/manager-01-portrait";
+    private const string AccountHead = "people/manager-07-portrait";
 
     private readonly Window window = NoticeParts.Window(null);
     private readonly RoundButton emblem = new(RoundButton.Event, "ui/sym-gamepad", size: 88) { BlocksRays = false };

@@ -53,6 +53,7 @@ public sealed class LinkActionManager : BaseGameManager<LinkActionManager>
             new InviteClaimedAction(),
             new AdminRewardAction(),
             new TestGroupLinkAction(),
+            new CouponClaimLinkAction(),
             new RestoreAccountLinkAction(),
         ];
         if (!GameJson.TryRead(Preferences.Current.GetString(WaitingPrefsKey), out OrderedDictionary<string, string>? waiting))

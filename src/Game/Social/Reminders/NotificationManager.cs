@@ -10,6 +10,8 @@ public sealed class NotificationManager : BaseGameManager<NotificationManager>
 
     private const int ShortestFreeChestWait = 10;
 
+    private bool wasOutOfSight;
+
     public INotificationDriver NotificationDriver { get; } = new AndroidNotificationDriver();
 
     public bool IsRegistered => NotificationDriver.IsRegistered;
@@ -44,10 +46,21 @@ public sealed class NotificationManager : BaseGameManager<NotificationManager>
             ScheduleNotifications();
     }
 
-    /// <summary>A player who is back sees for themselves.</summary>
     public override void OnGameResumed() => NotificationDriver.CancelAll();
 
     public override void OnGameQuit() => ScheduleNotifications();
+
+    /// <summary>A minimised game plays on for a while before it is paused, but the player is gone at once.</summary>
+    protected override void OnUpdate()
+    {
+        if (wasOutOfSight == Owner.World.IsOutOfSight)
+            return;
+        wasOutOfSight = !wasOutOfSight;
+        if (wasOutOfSight)
+            ScheduleNotifications();
+        else
+            NotificationDriver.CancelAll();
+    }
 
     private static string Text(string key, params ReadOnlySpan<object?> values) => LocalizationController.Format(key, values);
 

@@ -7,9 +7,9 @@ namespace Greenstack.Services;
 public sealed class PlayerDirectory(BackendStore store)
 {
     public const int LongestName = 16;
+    public const int LongestAvatar = 100;
 
     private const int ShortestName = 2;
-    private const int LongestAvatar = 100;
     private const string Profiles = "players";
     private const string Names = "names";
 

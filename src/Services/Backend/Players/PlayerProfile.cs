@@ -32,6 +32,7 @@ public sealed class PlayerProfile
     {
         ["PlayerId"] = Id,
         [nameof(Name)] = Name,
+        [nameof(Avatar)] = Avatar,
         [nameof(HighestLocation)] = HighestLocation,
         ["StrainSummary"] = new JsonObject
         {

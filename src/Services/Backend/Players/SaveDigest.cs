@@ -9,7 +9,18 @@ internal sealed class SaveDigest
     private static readonly string[] Languages = ["English", "English", "Spanish", "French", "German", "Italian", "Portuguese"];
     private static readonly Lazy<Tables> Design = new(ReadDesign);
 
+    [JsonConverter(typeof(JsonStringEnumConverter))]
+    private enum Rarity
+    {
+        Common,
+        Rare,
+        Epic,
+        Legendary,
+    }
+
     public string? PlayerName { get; init; }
+
+    public string? PlayerAvatar { get; init; }
 
     public int CurrentLanguage { get; init; }
 
@@ -34,18 +45,20 @@ internal sealed class SaveDigest
         }
     }
 
-    /// <summary>Brings a profile up to date. The name is the backend's own to give, so it is only taken where there is none.</summary>
+    /// <summary>Brings a profile up to date. Name and head have calls of their own, and are only taken where there are none.</summary>
     public void CopyTo(PlayerProfile profile)
     {
         if (profile.Name.Length == 0 && PlayerName is { Length: <= PlayerDirectory.LongestName } name)
             profile.Name = name;
+        if (profile.Avatar.Length == 0 && PlayerAvatar is { Length: <= PlayerDirectory.LongestAvatar } avatar)
+            profile.Avatar = avatar;
         profile.Language = Languages.ElementAtOrDefault(CurrentLanguage) ?? Languages[0];
         profile.HighestLocation = Design.Value.LocationSettings
             .Where(row => AllGrowLocationsState?.GetValueOrDefault(row.LocationId) is { IsUnlocked: true })
             .Where(row => !row.LocationId.StartsWith("event", StringComparison.Ordinal))
             .MaxBy(row => row.Order)?.LocationId ?? profile.HighestLocation;
         profile.Strains = [.. Enumerable.Range(0, 4).Select(rarity => Design.Value.Strains
-            .Count(row => row.Rarity == rarity && AllStrains?.GetValueOrDefault(row.Key) is { Level: > 0 }))];
+            .Count(row => (int)row.Rarity == rarity && AllStrains?.GetValueOrDefault(row.Key) is { Level: > 0 }))];
         profile.Trophies = [.. Enumerable.Range(1, 4).Select(tier =>
             AllEventCompletedState?.Count(trophy => trophy?.RewardType == $"Trophy{tier}") ?? 0)];
     }
@@ -60,7 +73,7 @@ internal sealed class SaveDigest
 
     private sealed record Tables(StrainRow[] Strains, LocationRow[] LocationSettings);
 
-    private sealed record StrainRow(string Key, int Rarity);
+    private sealed record StrainRow(string Key, Rarity Rarity);
 
     private sealed record LocationRow(string LocationId, int Order);
 }

@@ -8,23 +8,30 @@ public static class SimulatedPlayers
 
     public static IReadOnlyDictionary<string, PlayerProfile> ByCode { get; } = new Dictionary<string, PlayerProfile>
     {
-        ["MAR-SOL"] = Player(GenerousId, "Marisol", "7", [9, 6, 4, 2], [3, 3, 2, 1]),
-        ["BIG-TOB"] = Player("a03c9-7e4b1-20d86", "Big Tobin", "4", [7, 4, 2, 1], [2, 1, 0, 0]),
-        ["FER-NCO"] = Player("9d1f4-b68c0-e7a25", "Fern & Co", "3", [6, 3, 2, 0], [1, 0, 0, 0]),
-        ["OLD-MOS"] = Player("7c2e5-f01a9-3b4d8", "Old Moss", "2", [5, 2, 1, 0], [0, 0, 0, 0]),
+        ["MAR-SOL"] = Player(GenerousId, "Marisol", 8, "7", [9, 6, 4, 2], [3, 3, 2, 1]),
+        ["BIG-TOB"] = Player("a03c9-7e4b1-20d86", "Big Tobin", 5, "4", [7, 4, 2, 1], [2, 1, 0, 0]),
+        ["FER-NCO"] = Player("9d1f4-b68c0-e7a25", "Fern & Co", 6, "3", [6, 3, 2, 0], [1, 0, 0, 0]),
+        ["OLD-MOS"] = Player("7c2e5-f01a9-3b4d8", "Old Moss", 11, "2", [5, 2, 1, 0], [0, 0, 0, 0]),
     };
 
     /// <summary>The friends of the simulated Facebook account.</summary>
     public static IReadOnlyList<PlayerProfile> OnFacebook { get; } =
     [
-        Player("52e8a-0c3d7-f19b4", "Juniper", "1", [4, 2, 0, 0], [0, 0, 0, 0]),
-        Player("e6b10-4a8f2-97c3d", "Aunt Clover", "5", [8, 5, 3, 1], [2, 2, 1, 0]),
+        Player("52e8a-0c3d7-f19b4", "Juniper", 10, "1", [4, 2, 0, 0], [0, 0, 0, 0]),
+        Player("e6b10-4a8f2-97c3d", "Aunt Clover", 16, "5", [8, 5, 3, 1], [2, 2, 1, 0]),
     ];
 
     public static IEnumerable<PlayerProfile> All => ByCode.Values.Concat(OnFacebook);
 
     public static PlayerProfile? Find(string playerId) => All.FirstOrDefault(player => player.Id == playerId);
 
-    private static PlayerProfile Player(string id, string name, string location, int[] strains, int[] trophies) =>
-        new() { Id = id, Name = name, HighestLocation = location, Strains = strains, Trophies = trophies };
+    private static PlayerProfile Player(string id, string name, int head, string location, int[] strains, int[] trophies) => new()
+    {
+        Id = id,
+        Name = name,
+        Avatar = $"people/manager-{head:00}-portrait",
+        HighestLocation = location,
+        Strains = strains,
+        Trophies = trophies,
+    };
 }

@@ -1,0 +1,95 @@
+namespace Greenstack.Tests;
+
+using static Greenstack.Tests.SocialDriver;
+
+public sealed class ReminderTests : IDisposable
+{
+    private const int Hour = 3600;
+
+    private readonly TestGame game = TestGame.Boot();
+    private readonly List<string> rung = [];
+
+    public ReminderTests()
+    {
+        World.Provide<IDesktopNotifier>(new Bell(rung));
+        TimerManager.Instance.SetTimeLeft(TimerIds.FREE_GROW_BOX, 0);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void AMinimisedGameRingsOnceWhenTheFreeCrateIsReady(bool isSilenced, int rings)
+    {
+        game.Press("Settings");
+        if (isSilenced)
+            game.Press("popup-settings-reminders");
+        TimerManager.Instance.SetTimeLeft(TimerIds.FREE_GROW_BOX, 12);
+
+        game.World.IsOutOfSight = true;
+        Ring(after: 10);
+        Assert.Empty(rung);
+        Ring(after: 3);
+        Ring(after: 3);
+
+        Assert.Equal(Enumerable.Repeat("Your free crate is ready", rings), rung);
+    }
+
+    [Fact]
+    public void APlayerWhoIsBackIsNotReminded()
+    {
+        TimerManager.Instance.SetTimeLeft(TimerIds.FREE_GROW_BOX, 12);
+        game.World.IsOutOfSight = true;
+        Ring(after: 1);
+
+        game.World.IsOutOfSight = false;
+        Ring(after: 15);
+
+        Assert.Empty(rung);
+    }
+
+    [Fact]
+    public void EverythingThatRunsDownGetsItsReminder()
+    {
+        long now = TimeManager.Time;
+        EventSetting row = GameSettingsManager.Instance.Settings.Events[0];
+        row.StartTimestamp = now - (30 * Hour);
+        row.EndTimestamp = now + (40 * Hour);
+        game.State.FindOrCreateLocationState("2").IsUnlocked = true;
+        game.State.FindOrCreateEventState(row.Key).StartedTimestamp = now - (20 * Hour);
+        game.State.LastDailyRewardCollectTime = now - (3 * Hour);
+        TimerManager.Instance.SetTimeLeft(TimerIds.FREE_GROW_BOX, 10);
+        TimerManager.Instance.SetTimeLeft("2_Expansion", 90.9);
+        GlobalAdBoostManager.Instance.ExtendLocationBoost("1", 500);
+
+        game.World.SetPaused(true);
+
+        Assert.Equal(
+            [90, 500, 86200 - (3 * Hour), 10 * Hour, 16 * Hour, 40 * Hour],
+            StandIns.Reminders.Scheduled.Select(reminder => reminder.Due.ToUnixTimeSeconds() - (long)game.Services.Backend.Now));
+        Assert.DoesNotContain(StandIns.Reminders.Scheduled, reminder => reminder.Message.Contains('{'));
+    }
+
+    [Fact]
+    public void WithoutPermissionTheSwitchAsksForItAndChangesNoOption()
+    {
+        StandIns.Reminders.IsAllowed = false;
+        game.Press("Settings");
+
+        game.Press("popup-settings-reminders");
+
+        Assert.Equal((true, false), (StandIns.Reminders.IsAllowed, game.State.Options.SilenceNotifications));
+    }
+
+    private void Ring(double after)
+    {
+        game.Run(after, frame: 0.25);
+        StandIns.Reminders.ShowDue();
+    }
+
+    private sealed class Bell(List<string> rung) : IDesktopNotifier
+    {
+        public void Notify(string? title, string message) => rung.Add(title ?? message);
+    }
+}
