@@ -164,7 +164,9 @@ public sealed class MapTests : IDisposable
         GameStateSaveManager.Instance.Enabled = false;
         Popups.Create<PopupMap>();
         var picture = new DrawList();
-        Garbage.Of(() => game.World.Step(TestGame.Frame, picture), times: 900);
+
+        // Twenty seconds in, an offer joins the HUD below the map.
+        Garbage.Of(() => game.World.Step(TestGame.Frame, picture), times: 1300);
 
         Assert.Equal(0, Garbage.Of(() => game.World.Step(TestGame.Frame, picture), times: 300));
     }
