@@ -1,0 +1,61 @@
+namespace Greenstack.Tests;
+
+public sealed class EventOfferTests : RulesTest
+{
+    private const int Hour = 3600;
+
+    private readonly EventState record;
+
+    public EventOfferTests()
+    {
+        Design.Defaults.EventOfferHideTime = Hour;
+        Design.Events = [new() { Key = "event-x", EventOfferGroup = "group", StartTimestamp = 1, EndTimestamp = TimeManager.Time + (3 * Hour) }];
+        Design.EventOffers =
+        [
+            Offer("later", order: 0, limit: 0, needs: "twice"),
+            Offer("twice", order: 1, limit: 2),
+            new() { Key = "renovated", OfferGroupId = "group", Duration = Hour, RequiredRenovation = 2 },
+            new() { Key = "foreign", OfferGroupId = "other", Duration = Hour },
+        ];
+        record = State.FindOrCreateEventState("event-x");
+        State.CurrentLocationId = record.Key;
+        Offers.RefreshOffers(record);
+    }
+
+    private static EventOfferManager Offers => EventOfferManager.Instance;
+
+    private IEnumerable<string> Active => Offers.GetActiveOffers(record).Select(offer => offer.OfferId);
+
+    [Fact]
+    public void APurchaseGrantsCountsTowardsTheLimitAndBringsTheOfferThatWaitedForIt()
+    {
+        Assert.Equal(["twice"], Active);
+
+        Offers.PurchaseOffer(record, "twice", "HUD");
+        Assert.Equal(["later", "twice"], Active);
+
+        Offers.PurchaseOffer(record, "twice", "HUD");
+        Assert.Equal(["later"], Active);
+        Assert.Equal((20, 3), (State.mPaidGems, record.ProfitBoostMultiplier));
+    }
+
+    [Fact]
+    public void AnOfferEndsBeforeItsEventAndExistsOnlyThere()
+    {
+        Assert.Equal(2 * Hour, record.FindOffer("twice")!.OfferTimeRemaining);
+
+        State.CurrentLocationId = "1";
+        Assert.Empty(Active);
+    }
+
+    private static EventOfferSetting Offer(string key, int order, int limit, string needs = "") => new()
+    {
+        Key = key,
+        Order = order,
+        OfferGroupId = "group",
+        PurchaseLimit = limit,
+        RequiredPurchase = needs,
+        Duration = 24 * Hour,
+        Rewards = [new() { Type = EventOfferRewardTypes.Gems, Quantity = 10 }, new() { Type = EventOfferRewardTypes.ProfitMult, Value = "1.5" }],
+    };
+}

@@ -1,0 +1,157 @@
+namespace Greenstack.Tests;
+
+public sealed class PurchaseTests : StoreTest
+{
+    [Fact]
+    public void AGemPackIsBoughtConfirmedAndUnpackedByTaps()
+    {
+        int before = State.Gems;
+        Tap("MoreGems");
+        Tap("gems-3");
+        Tap("test-store-buy");
+
+        Assert.Equal(before + 1200, GameState.Parse(Game.Preferences.GetString(GameStateSaveManager.GameDataPrefsKey)).Gems);
+        Assert.Equal((1, 9.99f, 1200), (State.TotalPurchaseCount, State.TotalMoneySpent, State.mPaidGems));
+        Assert.Equal(("gems-3", 9.99), Assert.Single(Game.Analytics.Revenue));
+
+        Tap("purchase-show-me");
+        Game.RunUntil(() =>
+        {
+            Popups.Find<PopupCrateOpen>()?.OnPlayerTap();
+            return Popups.TopPopup is PopupStore;
+        }, frame: 0.2);
+        Assert.Equal("gems-3", Assert.Single(Game.Analytics.Named("purchase_collect"))["product_id"]);
+        Assert.Equal(before + 1200, State.Gems);
+        Assert.Empty(Game.Complaints);
+    }
+
+    [Theory]
+    [InlineData(2, null, 1100, 550)]
+    [InlineData(1.5f, null, 1100, 550)]
+    [InlineData(0.5f, null, 550, 550)]
+    [InlineData(3, "Gems2x", 1100, 550)]
+    [InlineData(3, "Other", 1650, 550)]
+    public void APackPaysWhatItsTileShows(float bonus, string? saleOfOnePack, int first, int second)
+    {
+        Design.Defaults.FirstPurchaseBonusGems = bonus;
+        if (saleOfOnePack is not null)
+            StartSale(limit: 1, saleOfOnePack);
+        OpenStore(PopupStoreGoToSelection.Gems);
+
+        foreach (int gems in (int[])[first, second])
+        {
+            Assert.Contains($"{gems}", Game.World.FindWidget("gems-2").Texts());
+            int before = State.Gems;
+            Buy("gems-2");
+            Assert.Equal(gems, State.Gems - before);
+        }
+    }
+
+    [Theory]
+    [InlineData("cancel")]
+    [InlineData("back key")]
+    [InlineData("all screens close")]
+    [InlineData("declined")]
+    [InlineData("no products")]
+    public void AFailedPurchaseGrantsNothingSaysSoAndLeavesNoSpinner(string how)
+    {
+        Faults.PaymentsDeclined = how == "declined";
+        Faults.NoProducts = how == "no products";
+        OpenStore(PopupStoreGoToSelection.Gems);
+        var tile = (StoreGemOfferListItem)Game.World.FindWidget("gems-1");
+        Game.World.Tap(tile);
+        Game.Run(0.4);
+
+        if (how is "cancel" or "declined")
+            Tap(how == "cancel" ? "test-store-cancel" : "test-store-buy");
+        else if (how == "back key")
+            Game.World.PressKey(Key.Escape);
+        else if (how == "all screens close")
+            Popups.HideAll(nameof(PopupStore));
+
+        Assert.Equal(LocalizationController.Format("om-IAPFailed"), Message);
+        Assert.False(tile.IsBusy);
+        Assert.Equal((0, 0), (State.mPaidGems, State.TotalPurchaseCount));
+        Assert.Equal(AppBackgroundReason.Unknown, GameStateManager.LostFocusReason);
+    }
+
+    [Theory]
+    [InlineData("before the save")]
+    [InlineData("before the store heard of the save")]
+    [InlineData("before collecting")]
+    public void APurchaseIsGrantedOnceWhereverTheGameIsKilled(string moment)
+    {
+        string earlierSave = GameStateSaveManager.Instance.Save()!;
+        IAPManager.Instance.BuyProductID("gems-1", null, null);
+        ((Button)Game.World.FindWidget("test-store-buy")).Click();
+        if (moment == "before the save")
+            Game.Preferences.SetString(GameStateSaveManager.GameDataPrefsKey, earlierSave);
+        else if (moment == "before collecting")
+            Game.Run(1);
+
+        Game.Restart(killed: true).FinishBoot().Run(1);
+        Assert.Equal((100, 1), (State.mPaidGems, State.TotalPurchaseCount));
+        Assert.Equal(moment == "before the save", Popups.IsVisible(nameof(PopupPurchaseConfirmed)));
+        Assert.Equal(moment == "before the save" ? 1 : 0, Game.Analytics.Named("iap_process_defer").Count);
+
+        // By now the store has forgotten it, so not even a save that knows nothing of it gets it again.
+        Game.Preferences.SetString(GameStateSaveManager.GameDataPrefsKey, earlierSave);
+        Game.Restart(killed: true).FinishBoot().Run(1);
+        Assert.Equal(0, State.mPaidGems);
+    }
+
+    [Fact]
+    public void AStoreThatWouldNotStartIsTriedAgainAtTheNextPurchase()
+    {
+        Faults.WontStart = true;
+        Game.Restart().FinishBoot();
+        Assert.Equal("PurchasingUnavailable", Assert.Single(Game.Analytics.Named("iap_init_fail"))["error"]);
+
+        Faults.WontStart = false;
+        Buy("gems-1");
+        Assert.Equal(100, State.mPaidGems);
+    }
+
+    [Fact]
+    public void ThePermanentOfferDoublesProfitLosesItsIconsAndCanBeRestored()
+    {
+        string earlierSave = GameStateSaveManager.Instance.Save()!;
+        Game.Run(Design.Defaults.DealHUDShowDelay + 2, frame: 0.25);
+        Tap("PermanentOffer");
+        Tap("Buy");
+        Tap("test-store-buy");
+
+        Assert.Equal(2, State.PermanentProfitMultiplier);
+        Assert.Equal("HUD", Assert.Single(Game.Analytics.Named("deal-purchase"))["source"]);
+        Assert.Empty(OpenStore().Owner.FindAllBelow<OfferIcon>());
+        Assert.Empty(OfferIconController.Required.OffersBeingShown);
+
+        Game.Preferences.SetString(GameStateSaveManager.GameDataPrefsKey, earlierSave);
+        Game.Restart(killed: true).FinishBoot();
+        Assert.False(State.HasPurchasedPermanentProfitMult);
+        IAPManager.Instance.RestorePurchases();
+        IAPManager.Instance.RestorePurchases();
+        Assert.Equal((true, 1), (State.HasPurchasedPermanentProfitMult, State.TotalPurchaseCount));
+    }
+
+    [Fact]
+    public void AProductThatHasLeftTheTablesIsReportedAndStillRecorded()
+    {
+        Design.StoreGemOffers = [];
+        Buy("gems-1");
+
+        Assert.Equal("Product not found", Assert.Single(Game.Analytics.Named("iap_process_fail"))["reason"]);
+        Assert.Equal((0, 1), (State.mPaidGems, State.TotalPurchaseCount));
+    }
+
+    [Fact]
+    public void NewDesignDataPutsNewProductsOnSaleWithoutARestart()
+    {
+        Game.PublishDesign(tables => tables["StoreGemOffers"]![0]!["Key"] = "gems-new");
+        Game.StayAway(TimeSpan.FromSeconds(5));
+        Game.RunUntil(() => GameSettingsManager.Instance.FindGemOffer("gems-new") is not null);
+
+        Buy("gems-new");
+        Assert.Equal(100, State.mPaidGems);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Greenstack.Tests;
+
+public sealed class StoreScreenTests : StoreTest
+{
+    [Theory]
+    [InlineData("store-tab-crates", "Crates")]
+    [InlineData("store-tab-boosts", "Boosts")]
+    [InlineData("store-gems", "Gems")]
+    [InlineData("label-elixir", "Tokins")]
+    public void ATabBringsItsSectionIntoViewAndTurnsGold(string tab, string section)
+    {
+        PopupStore store = OpenStore();
+        Tap(tab);
+        Game.Run(0.1);
+
+        Assert.Equal(tab, Assert.Single(store.Owner.FindAllBelow<StoreTab>(), each => each.Tone == Tone.Gold).Name);
+        Assert.Equal(section, Assert.Single(Game.Analytics.Named("store_section_open"))["Section"]);
+    }
+
+    [Theory]
+    [InlineData(20, 0, 110)]
+    [InlineData(19, 19, 0)]
+    public void ElixirIsSoldForGemsAfterAQuestion(int gems, int gemsLeft, int elixir)
+    {
+        State.mFreeGems = gems;
+        Tap("MoreElixir");
+        Tap("elixir-1");
+        Tap("Confirm");
+
+        Assert.Equal((gemsLeft, elixir), (State.Gems, State.Tokins));
+        Assert.Equal(elixir == 0, Popups.IsVisible(nameof(PopupLazyPurchase)));
+    }
+
+    [Fact]
+    public void TheServerHoldsAWeeklySaleWhoseIconComesAndGoes()
+    {
+        Game.Services.ContentServer.FollowsCalendar = true;
+        Game.Restart().FinishBoot();
+        List<DayOfWeek> saleDays = [];
+        for (int day = 0; day < 14; day++)
+        {
+            Game.StayAway(TimeSpan.FromDays(1) + TimeSpan.FromMinutes(1));
+            Game.Run(1);
+            if (OfferIconController.Required.OffersBeingShown.Any(icon => icon.Name == "SaleOffer"))
+                saleDays.Add(TimeManager.NowDateTime.DayOfWeek);
+        }
+
+        Assert.Equal([DayOfWeek.Friday, DayOfWeek.Saturday, DayOfWeek.Friday, DayOfWeek.Saturday], saleDays);
+    }
+
+    [Fact]
+    public void TheOpenStoreLeavesNoGarbageWhileItsClocksTick()
+    {
+        StartSale(limit: 1);
+        OpenStore();
+        GameStateSaveManager.Instance.Enabled = false;
+        var picture = new DrawList();
+        Game.Run(25, frame: 0.25);
+        Game.World.Step(TestGame.Frame, picture);
+
+        Assert.Equal(0, Garbage.Of(() => Game.World.Step(TestGame.Frame, picture), times: 300));
+    }
+}
