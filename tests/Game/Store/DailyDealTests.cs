@@ -14,7 +14,7 @@ public sealed class DailyDealTests : StoreTest
             State.FindOrCreateLocationState(location).Unlock();
             for (int rotation = 0; rotation < 70; rotation++)
             {
-                TimeManager.TrackedTs += 86400;
+                State.TrackedTs += 86400;
                 Deals.RotateDailyDeals();
                 Assert.All(Slots, slot => Assert.Equal(slot.IsUnlocked, slot.IsAssigned));
                 Assert.All(Slots, slot => Assert.Equal(slot.Index == 1, slot.AssignedOfferSetting is { IsFree: true }));
@@ -128,7 +128,7 @@ public sealed class DailyDealTests : StoreTest
 
     private static void Stock(StoreDailyDealSetting deal)
     {
-        deal.Key = "deal";
+        deal.Key = "free-elixir";
         deal.MaxSlots = Math.Max(1, deal.MaxSlots);
         Design.DailyDeals = [deal];
         Deals.RotateDailyDeals();

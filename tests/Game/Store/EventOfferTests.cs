@@ -9,7 +9,7 @@ public sealed class EventOfferTests : RulesTest
     public EventOfferTests()
     {
         Design.Defaults.EventOfferHideTime = Hour;
-        Design.Events = [new() { Key = "event-x", EventOfferGroup = "group", StartTimestamp = 1, EndTimestamp = TimeManager.Time + (3 * Hour) }];
+        Design.Events = [new() { Key = SmallDesign.Event, EventOfferGroup = "group", StartTimestamp = 1, EndTimestamp = TimeManager.Time + (3 * Hour) }];
         Design.EventOffers =
         [
             Offer("later", order: 0, limit: 0, needs: "twice"),
@@ -17,7 +17,7 @@ public sealed class EventOfferTests : RulesTest
             new() { Key = "renovated", OfferGroupId = "group", Duration = Hour, RequiredRenovation = 2 },
             new() { Key = "foreign", OfferGroupId = "other", Duration = Hour },
         ];
-        record = State.FindOrCreateEventState("event-x");
+        record = State.FindOrCreateEventState(SmallDesign.Event);
         State.CurrentLocationId = record.Key;
         Offers.RefreshOffers(record);
     }

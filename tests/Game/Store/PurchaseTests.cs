@@ -15,11 +15,7 @@ public sealed class PurchaseTests : StoreTest
         Assert.Equal(("gems-3", 9.99), Assert.Single(Game.Analytics.Revenue));
 
         Tap("purchase-show-me");
-        Game.RunUntil(() =>
-        {
-            Popups.Find<PopupCrateOpen>()?.OnPlayerTap();
-            return Popups.TopPopup is PopupStore;
-        }, frame: 0.2);
+        Game.Unpack();
         Assert.Equal("gems-3", Assert.Single(Game.Analytics.Named("purchase_collect"))["product_id"]);
         Assert.Equal(before + 1200, State.Gems);
         Assert.Empty(Game.Complaints);

@@ -52,12 +52,18 @@ public sealed class StoreScreenTests : StoreTest
     public void TheOpenStoreLeavesNoGarbageWhileItsClocksTick()
     {
         StartSale(limit: 1);
-        OpenStore();
-        GameStateSaveManager.Instance.Enabled = false;
-        var picture = new DrawList();
-        Game.Run(25, frame: 0.25);
-        Game.World.Step(TestGame.Frame, picture);
+        PopupStore store = OpenStore();
+        Garbage.Of(Tick, times: 10);
+        List<string> before = store.Owner.Texts();
 
-        Assert.Equal(0, Garbage.Of(() => Game.World.Step(TestGame.Frame, picture), times: 300));
+        Assert.Equal(0, Garbage.Of(Tick, times: 30));
+        Assert.NotEqual(before, store.Owner.Texts());
+
+        void Tick()
+        {
+            State.TrackedTs++;
+            TimerManager.Instance.AdvanceTimers(1);
+            store.RootCanvas.ForceLayout();
+        }
     }
 }

@@ -71,6 +71,6 @@ public sealed class DailyDealGoods : Widget
         string usualIcon = isGems ? "UI_Body_Gems" : "Buds-Offer";
         title.text = LocalizationController.Format(isGems ? "store-gems" : "label-elixir");
         Sprite? picture = AssetManager.Required.FindSprite(deal.IconName.Length > 0 ? deal.IconName : usualIcon);
-        this.Holding(new Icon(null, 104) { Sprite = picture }.CenterAt(Middle, 79), amount.CenterAt(Middle, 137));
+        this.Holding(new Icon(null, 100) { Sprite = picture }.CenterAt(Middle, 79), amount.CenterAt(Middle, 137));
     }
 }

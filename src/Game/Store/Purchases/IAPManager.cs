@@ -232,7 +232,9 @@ public sealed class IAPManager : BaseGameManager<IAPManager>, IStoreListener
         if (GameStateSaveManager.Instance.Save() is null)
             yield break;
         GameStateSaveManager.Instance.CloudSaveNow = true;
-        yield return Wait.Until(static () => Preferences.Current.IsWritten);
+        do
+            yield return Wait.NextFrame;
+        while (!Preferences.Current.IsWritten);
         m_StoreController?.ConfirmPendingPurchase(info.product);
     }
 }

@@ -61,7 +61,6 @@ public sealed class PurchaseSummaryManager : Singleton<PurchaseSummaryManager>
             DooberController?.DropTokins(TokinIcons, DooberOrigin.ScreenCenter);
         if (package.StoreChest is { } chest)
         {
-            StoreButtonController.Instance?.ShowForDoober();
             DooberController?.DropCrate(chest.CrateType, DooberOrigin.ScreenCenter, delay: 1);
             report["crate_awarded"] = chest.Key;
             report["crate_inventory"] = InventoryManager.CountItem(chest.Key);

@@ -157,6 +157,7 @@ public sealed class PopupStore : BasePopup
                 tab.AddChild(new Badge(static () => DailyDealManager.Instance.HasFreeDailyDeal));
                 break;
             case PopupStoreTabs.Crates:
+                tab.Add(new CrateDooberTarget());
                 tab.AddChild(new StoreChestsButtonBadge());
                 break;
             case PopupStoreTabs.Boosts:

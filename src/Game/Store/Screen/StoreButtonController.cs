@@ -57,11 +57,17 @@ public sealed class StoreButtonController(MainButton button) : Singleton<StoreBu
 
     protected override void OnStart()
     {
-        Listen(GameEvents.OnPopupStateChanged, StopShowForDoober);
+        Listen(GameEvents.OnPopupStateChanged, OnPopupStateChanged);
         Listen(GameEvents.OnReplantingModeChanged, _ => StopShowForDoober());
         Listen(GameEvents.OnInventoryChanged, (_, _) => refreshInventoryFlags());
         Listen(GameEvents.OnLocationChanged, refreshInventoryFlags);
         refreshInventoryFlags();
+    }
+
+    private void OnPopupStateChanged()
+    {
+        if (IsVisible)
+            StopShowForDoober();
     }
 
     private void refreshInventoryFlags()

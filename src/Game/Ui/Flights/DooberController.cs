@@ -101,7 +101,7 @@ public sealed class DooberController : Singleton<DooberController>
         DOAnimate(Flight(Money.CashIcon(), Hud.CashDooberTarget), from, delay);
 
     public Icon? DropCrate(CrateSkinType crateType, DooberOrigin from, float delay = 0) =>
-        DOAnimate(Glide(Picture($"{crateType}-Icon"), Hud.StoreDooberTarget), from, delay);
+        DOAnimate(Glide(Picture($"{crateType}-Icon"), Marker<CrateDooberTarget>() ?? ShownStoreButton()), from, delay);
 
     public Icon? DropBoostSingle(Sprite? sprite, DooberOrigin from, float delay = 0) =>
         DOAnimate(Glide(sprite, Hud.StoreDooberTarget), from, delay);
