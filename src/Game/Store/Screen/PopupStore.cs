@@ -136,16 +136,11 @@ public sealed class PopupStore : BasePopup
 
     private Widget BuildBar()
     {
-        Widget bar = new Widget { CatchesPointer = true }.Sized(Screen.Width, BarHeight).Pin(Anchor.Bottom);
+        var bar = new Grid { Gap = new Vector2(8, 0), Padding = new Edges(5, 9, 5, 7), CatchesPointer = true };
+        bar.Sized(Screen.Width, BarHeight).Pin(Anchor.Bottom).Add(new StoreMenuResizer(bar) { ColumnCount = Tabs.Length, RowCount = 1 });
         bar.AddChild(new Image("hud/nav-bar").Pin(Anchor.Bottom, 0, HUDController.MainBarHeight - BarHeight));
-        for (int i = 0; i < Tabs.Length; i++)
-        {
-            (PopupStoreTabs section, string icon, string textKey) = Tabs[i];
-            var tab = new StoreTab(icon, textKey, () => ShowSection(section), () => SectionInView() == section);
-            bar.AddChild(tab.CenterAt(58 + (106 * i), 43));
-            Decorate(tab, section);
-        }
-
+        foreach ((PopupStoreTabs section, string icon, string textKey) in Tabs)
+            Decorate(bar.AddChild(new StoreTab(icon, textKey, () => ShowSection(section), () => SectionInView() == section)), section);
         return bar;
     }
 

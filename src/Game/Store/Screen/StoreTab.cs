@@ -13,7 +13,7 @@ public sealed class StoreTab : ColorButton
         Name = textKey;
         ClickSound = null;
         caption = new UILocSheet(textKey).Sized(88, 18).CenterAt(49, 50);
-        this.Sized(98, 68).Holding(new Icon(icon, 38).CenterAt(49, 23), caption);
+        this.Holding(new Icon(icon, 38).CenterAt(49, 23), caption);
     }
 
     protected override void Poll()

@@ -49,6 +49,7 @@ public sealed class PopupIdleDetails : BasePopup
     }
 
     protected override Widget Build() => new Window(WindowFrame.Large, "label-profit").Wide(492).Holding(
+        IAPProfitBoostHUD.IconForScreen().CenterAt(44, 16),
         BuildHeading(),
         new Row { Align = Alignment.Center }.Holding(
             BuildRoom(ManagerRoles.GrowRoom, "icons/role-grow", "popup-idle-details-grow"),

@@ -8,7 +8,7 @@ public sealed class ManagerCratesButton : TextButton
     {
         TextSize = 15.5f;
         Icon.Sized(36, 31);
-        this.Sized(200, 46);
+        this.Sized(200, 46).Add(new OpenStoreInAnchor(this));
     }
 
     public static void GoToStoreCrates() => PopupController.Required.Create<PopupStore>().ShowSection(PopupStoreTabs.ManagerCrates);
