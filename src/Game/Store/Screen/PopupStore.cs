@@ -134,7 +134,7 @@ public sealed class PopupStore : BasePopup
         return Tabs[index].Section;
     }
 
-    private Widget BuildBar()
+    private Grid BuildBar()
     {
         var bar = new Grid { Gap = new Vector2(8, 0), Padding = new Edges(5, 9, 5, 7), CatchesPointer = true };
         bar.Sized(Screen.Width, BarHeight).Pin(Anchor.Bottom).Add(new StoreMenuResizer(bar) { ColumnCount = Tabs.Length, RowCount = 1 });
