@@ -8,6 +8,7 @@ public sealed class EventOfferTests : RulesTest
 
     public EventOfferTests()
     {
+        State.TrackedTs = TestGame.StartTime.ToUnixTimeSeconds();
         Design.Defaults.EventOfferHideTime = Hour;
         Design.Events = [new() { Key = SmallDesign.Event, EventOfferGroup = "group", StartTimestamp = 1, EndTimestamp = TimeManager.Time + (3 * Hour) }];
         Design.EventOffers =
