@@ -162,6 +162,7 @@ public sealed class MapTests : IDisposable
         foreach (int town in Enumerable.Range(1, 8))
             game.OpenShop($"{town}");
         GameStateSaveManager.Instance.Enabled = false;
+        GameSettingsManager.Instance.Defaults.DealHUDShowDelay = 0;
         Popups.Create<PopupMap>();
         var picture = new DrawList();
 
