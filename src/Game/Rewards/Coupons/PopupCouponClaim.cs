@@ -11,6 +11,7 @@ public sealed class PopupCouponClaim : BasePopup
     private const string LimitReached = "LimitReached";
     private const string TitleKey = "popup-coupon-title";
     private const int MostInSight = 3;
+    private const float WindowWidth = 440;
 
     private readonly TransformToggle views = new(Loading);
     private readonly UILocSheet codeLabel = new(null, TextStyles.OnPaper(15)) { MinSize = 10 };
@@ -72,7 +73,7 @@ public sealed class PopupCouponClaim : BasePopup
             new TextButton(Tone.Violet, "label-close", Hide).Sized(220, 56)));
 
     private static Window View(string name, WindowFrame frame, params ReadOnlySpan<SceneObject> content) =>
-        new Window(frame, TitleKey) { Name = name, Width = 440, Active = name == Loading }.Holding(content);
+        new Window(frame, TitleKey) { Name = name, Width = WindowWidth, Active = name == Loading }.Holding(content);
 
     /// <summary>A claim whose screen was closed meanwhile brings it back; a refusal doesn't.</summary>
     private static void Deliver(string code, CouponClaimResult result)
@@ -92,8 +93,10 @@ public sealed class PopupCouponClaim : BasePopup
         claimResult = result;
         codeLabel.SetText("popup-coupon-code", code);
         rewardList.RefreshFromResult(result);
-        scroller.ScrollEnabled = rewardList.Rewards.Count > MostInSight;
         views.Show(Claimed);
+        // A wider window lets the fourth tile peep in, which tells that the row scrolls.
+        scroller.ScrollEnabled = rewardList.Rewards.Count > MostInSight;
+        (views.ActiveContentTransform as Widget)?.Width = scroller.ScrollEnabled ? WindowWidth + 56 : WindowWidth;
     }
 
     private void PayClaimed()

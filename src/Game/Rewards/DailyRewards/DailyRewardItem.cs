@@ -54,6 +54,8 @@ public sealed class DailyRewardItem : GameButton
         DayLabel.text = day.DayLabel;
         RewardLabel.text = day.RewardLabel;
         Icon.Sprite = day.IconSprite;
+        // A boost's icon fills its square, whereas packs and crates have room around them.
+        Icon.Sized(day.Boost is null ? 56 : 44);
         Refresh();
     }
 

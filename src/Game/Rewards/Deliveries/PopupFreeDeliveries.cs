@@ -31,7 +31,7 @@ public sealed class PopupFreeDeliveries : BasePopup
 
     private static Widget Picture()
     {
-        var courier = new Puppet("manager-07");
+        var courier = new Puppet("manager-03");
         courier.Play("wave");
         Widget street = new Widget { Clips = true }.Stretch(2).Holding(
             new Image(Stage.Day).Stretch(-8),

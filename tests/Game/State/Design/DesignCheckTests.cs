@@ -36,6 +36,10 @@ public sealed class DesignCheckTests : WorldTest
     [InlineData("Curves/bottlingLevel_1/1/xMin", "13", "no segment covers level 11")]
     [InlineData("LocationPrestige/1/0/Number", "1", "Number 0 is expected")]
     [InlineData("LootBoxes/0/TableId", "\"nothing\"", "TableId names \"nothing\"")]
+    [InlineData("LootBoxes", """[{ "BoxId": "b", "TableId": "gems", "QuantityMax": 9 }]""", "can come up empty")]
+    [InlineData("LootBoxes", """[{ "BoxId": "b", "TableId": "managers-epic", "QuantityMin": 1, "QuantityMax": 1 }]""", "up empty")]
+    [InlineData("ItemSettings", "[]", "ItemValue names \"scemerald\"")]
+    [InlineData("ItemSettings/0/ItemType", "\"ManagerCard\"", "its item is another kind of card")]
     [InlineData("FreeChestSchedule", "null", "needs a one-time row")]
     public void NamesTheMistakeAndItsRow(string path, string json, string expected) => Assert.Contains(
         DesignCheck.Run(GameJson.Read<GameConfigData>(Edited(path, json))!.Settings), problem => $"{problem}".Contains(expected));

@@ -33,6 +33,9 @@ public sealed record CardFace(string Name, string Amount)
     /// <summary>Gems or tokins, which fly to the top bar when the screen closes.</summary>
     public LootDropTypes? Currency { get; init; }
 
+    /// <summary>The first card of a strain or a manager.</summary>
+    public bool IsNew => Drop is { DidUnlockStrain: true } or { DidUnlockManager: true };
+
     /// <summary>The sprite that fills the card's window.</summary>
     public Sprite? Art => Strain?.PlantImageSprite ?? Manager?.BodySprite ?? Picture;
 

@@ -4,7 +4,7 @@ namespace Greenstack.Game;
 public sealed class CrateBackdrop : Widget
 {
     private const float FadeSeconds = 0.25f;
-    private const float LightY = 400;
+    private const float LightY = 430;
 
     private readonly Image ground = new() { KeepsProportions = false };
     private readonly Image former = new() { KeepsProportions = false, Alpha = 0 };

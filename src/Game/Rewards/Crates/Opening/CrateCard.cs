@@ -42,7 +42,7 @@ public sealed class CrateCard(CrateCardAnimationController cardAnimator) : BaseC
         cardAnimator.Prepare(shown.Rarity, isTall);
         card.HasMeter = record is null;
         progress.Active = record is not null;
-        plate.Active = record is not null && DropSetting is { DidUnlockStrain: false, DidUnlockManager: false };
+        plate.Active = record is not null && !shown.IsNew;
         plate.Label.text = $"{record?.Level}";
         ValueLabel.Style = TextStyles.Outlined(21, OutlineOf(shown.Rarity), 4);
         ValueLabel.text = shown.Amount;

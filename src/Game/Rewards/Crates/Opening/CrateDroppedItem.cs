@@ -7,7 +7,7 @@ public sealed class CrateDroppedItem : LootCard
     {
         DropSetting = face.Drop;
         Show(face with { Name = face.SummaryName, MeterIcon = null, Total = face.Amount });
-        if (face.Drop is { DidUnlockStrain: true } or { DidUnlockManager: true })
+        if (face.IsNew)
             AddChild(Ribbon.Small("popup-crate-new", Tone.Red, Palette.Red, 64).CenterAt(60, 102));
     }
 

@@ -4,7 +4,7 @@ namespace Greenstack.Game;
 public sealed class CrateStage : Widget
 {
     private const float FloorY = 854;
-    private const float CardY = 400;
+    private const float CardY = 432;
     private const float WordsSeconds = 0.2f;
 
     private readonly CrateBackdrop backdrop;
@@ -29,12 +29,11 @@ public sealed class CrateStage : Widget
         CardAnimator.Front.Add(Card);
         this.Stretch().With(Box).Holding(
             new Widget().CenterAt(270, FloorY).With(Crate).Holding(
-                new Icon("people/shadow", 210).Pin(Anchor.Center),
                 crate.Pin(Anchor.Center, handle: Anchor.Bottom),
                 beam.Pin(Anchor.Center, 0, -76, Anchor.Bottom)),
             new Widget().CenterAt(270, CardY).With(CardAnimator),
-            subtitle.At(270, 616, Anchor.Top).Wide(440),
-            ribbon.CenterAt(270, 104).Holding(title),
+            subtitle.Wide(440),
+            ribbon.CenterAt(270, 124).Holding(title),
             remaining.CenterAt(274, 716),
             hint.CenterAt(270, 798).Wide(480));
         Crate.Burst += OnBurst;
@@ -82,7 +81,7 @@ public sealed class CrateStage : Widget
         hint.SetText(count > 0 ? "popup-crate-tap-next" : "label-tap-to-go-on");
     }
 
-    protected override void Poll() => hint.Alpha = 0.85f + (0.15f * (float)Math.Sin(FrameTime.RealNow * 4));
+    protected override void Poll() => hint.Zoom = 1 + (0.03f * (float)Math.Sin(FrameTime.RealNow * 4));
 
     private void HideWords()
     {
@@ -109,12 +108,11 @@ public sealed class CrateStage : Widget
     {
         if (face is null)
             return;
-        bool isNew = face.Drop is { DidUnlockStrain: true } or { DidUnlockManager: true };
         backdrop.Tint(face.Rarity);
-        backdrop.Celebrate(handfuls: Math.Max((int)face.Rarity, isNew ? 2 : 0));
+        backdrop.Celebrate(handfuls: Math.Max((int)face.Rarity, face.IsNew ? 2 : 0));
         title.text = face.Title;
         subtitle.text = face.Subtitle;
-        subtitle.At(270, face.Manager is null ? 578 : 624, Anchor.Top);
+        subtitle.At(270, CardY + (face.Manager is null ? 178 : 222), Anchor.Top);
         subtitle.KillTweens();
         subtitle.TweenFade(1, WordsSeconds);
         ribbon.KillTweens();

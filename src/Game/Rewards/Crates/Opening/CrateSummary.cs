@@ -9,9 +9,11 @@ public sealed class CrateSummary : Widget
     private const float CardZoom = 0.92f;
     private const float PopSeconds = 0.25f;
     private const float PopInterval = 0.05f;
+    private const float SettleSeconds = 0.7f;
 
     private readonly Widget showman = new Widget { Zoom = 0.5f }.Holding(new SceneObject().With(new BustPuppet("diziz", "happy")));
     private readonly Image flag = new("ui/title-ribbon") { MinWidth = 290, MaxWidth = 420, Height = 46 };
+    private double shownAt;
 
     public CrateSummary(IReadOnlyList<CardFace> faces)
     {
@@ -21,7 +23,7 @@ public sealed class CrateSummary : Widget
             grid.AddChild(item);
         flag.Padding = new Edges(42, 0);
         this.Stretch().Holding(
-            showman.CenterAt(270, 216),
+            showman.CenterAt(270, 246),
             Scrolls ? new ScrollView(grid).At(40, 274, 460, 562) : grid.CenterAt(270, 546).Wide(460),
             flag.CenterAt(270, 236).Holding(new UILocSheet("popup-crate-summary", TextStyles.Title)),
             CloseButton.CenterAt(270, 882).Sized(280, 60).With(new HidePopupButton()));
@@ -33,8 +35,15 @@ public sealed class CrateSummary : Widget
 
     public bool Scrolls => Items.Count > MostInSight;
 
+    /// <summary>
+    /// Not while the cards pop in, or the taps of a hasty player would run on into the store below and spend gems there.
+    /// A summary that scrolls is dragged about, and only its button closes it.
+    /// </summary>
+    public bool ClosesOnAnyTap => !Scrolls && FrameTime.RealNow - shownAt > SettleSeconds;
+
     public void PopIn()
     {
+        shownAt = FrameTime.RealNow;
         showman.TweenFade(1, PopSeconds).From(0);
         flag.TweenZoom(1.15f, PopSeconds).From(0.5f).Eased(Ease.OutBack);
         CloseButton.TweenZoom(1, PopSeconds).From(0.5f).Eased(Ease.OutBack);

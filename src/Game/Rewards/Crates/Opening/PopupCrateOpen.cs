@@ -21,6 +21,7 @@ public sealed class PopupCrateOpen : BasePopup
     {
         Entrance = PopupEntrance.Fade;
         TapAnywhereToHide = false;
+        Overlay.Color = Palette.Sunk;
         Overlay.Clicked += OnTapAreaClicked;
     }
 
@@ -183,8 +184,7 @@ public sealed class PopupCrateOpen : BasePopup
 
     private void OnTapAreaClicked()
     {
-        // A summary that scrolls is dragged about, and only its button closes it.
-        if (Summary is not { Scrolls: true })
+        if (Summary is not { ClosesOnAnyTap: false })
             OnPlayerTap();
     }
 

@@ -12,7 +12,7 @@ public class SingleCardAnimationController : BaseComponent
     private const float StartZoom = 0.5f;
 
     /// <summary>How far below its place the card sets off.</summary>
-    private const float RiseWay = 390;
+    private const float RiseWay = 360;
 
     private static readonly float[] SuspenseByRarity = [0, 0.2f, 0.55f, 1];
 

@@ -18,7 +18,8 @@ public sealed class SkinnedCrateIcon : Widget
         Figure.Holding(
             wallHinge.Holding(BackWallImage), BodyImage, lidHinge.Holding(LidImage), CenterBoxTransform.CenterAt(0, -NaturalHeight / 2));
         AddChild(HighlightImage.Sized(width * 1.7f).Pin(Anchor.Center));
-        AddChild(new Widget { Zoom = zoom }.Pin(Anchor.Bottom).Holding(Figure));
+        var shadow = new Image("people/shadow") { KeepsProportions = false };
+        AddChild(new Widget { Zoom = zoom }.Pin(Anchor.Bottom).Holding(shadow.Sized(220, 30).CenterAt(0, 0), Figure));
         Add(new RefreshOnEnable(this));
         Openness = 0;
     }
