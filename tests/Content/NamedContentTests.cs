@@ -39,7 +39,6 @@ public sealed class NamedContentTests : IDisposable
             .. PackageCheck.Run(GameSettingsManager.Instance.Settings).Select(problem => $"{problem}"),
             .. skins.Select(skin => skin.OutdoorSceneArt).Where(name => SpriteCatalog.Current.Find(name) is null),
             .. skins.Select(skin => skin.MusicClipName).Where(name => name.Length > 0 && !SoundClip.All.ContainsKey(name)),
-            .. Enum.GetValues<Feature>().Select(ComingSoon.NameKey).Where(key => LocalizationController.GetText(key) is null),
         ]);
     }
 

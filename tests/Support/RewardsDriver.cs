@@ -16,7 +16,8 @@ public static class RewardsDriver
     /// <summary>Taps through the crate that is on the screen until it has closed.</summary>
     public static void Unpack(this TestGame game)
     {
-        PopupCrateOpen screen = PopupController.Required.Find<PopupCrateOpen>() ?? throw new InvalidOperationException("No crate is shown.");
+        PopupCrateOpen screen = PopupController.Required.Find<PopupCrateOpen>()
+            ?? throw new InvalidOperationException("No crate is shown.");
         for (int taps = 0; screen.IsVisible; taps++)
         {
             Assert.True(taps < 200, "The crate screen sticks.");

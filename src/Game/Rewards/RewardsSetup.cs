@@ -14,7 +14,7 @@ public sealed class RewardsSetup : FeatureSetup
 
     public override Cheat[][] CheatRows() =>
     [
-        [OpenCrate(CrateSkinType.Crate1), OpenCrate(CrateSkinType.Crate3), OpenCrate(CrateSkinType.Crate6), OpenCrate(CrateSkinType.Manager2)],
+        [OpenCrate(CrateSkinType.Crate3), OpenCrate(CrateSkinType.Crate6), OpenCrate(CrateSkinType.Manager2)],
         [Coupon("WELCOME"), Coupon("HARVEST"), new("+1 referral", static () => LiveState.Required.TotalReferralCount++)],
     ];
 

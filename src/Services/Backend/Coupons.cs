@@ -15,7 +15,8 @@ public sealed class Coupons(BackendStore store)
         ["TEAMWORK"] = [("Gems", "20"), ("ManagerCard", "4:managers-rare")],
         ["HARVEST"] =
         [
-            ("Gems", "30"), ("Buds", "80"), ("Boost", "profit-2x-4h"), ("ManagerCard", "6:managers-common"), ("Card", "1:strains-epic"),
+            ("Gems", "30"), ("Buds", "80"), ("Boost", "profit-2x-4h"),
+            ("ManagerCard", "6:managers-common"), ("Card", "1:strains-epic"),
         ],
     };
 

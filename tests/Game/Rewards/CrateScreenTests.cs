@@ -86,7 +86,34 @@ public sealed class CrateScreenTests : IDisposable
         game.Unpack();
 
         Assert.Equal(["palmsway-crate6", "palmsway-manager1", "welcome"], reported);
-        Assert.Equal((10, 9, 1), (game.State.TotalCratesOpened, game.State.TotalStrainCratesOpened, game.State.TotalManagerCratesOpened));
+        GameState state = game.State;
+        Assert.Equal((10, 9, 1), (state.TotalCratesOpened, state.TotalStrainCratesOpened, state.TotalManagerCratesOpened));
+    }
+
+    [Fact]
+    public void EveryKindOfCardFitsInEveryLanguage()
+    {
+        // One row of each kind and rarity, with the largest amounts that a crate holds.
+        LootBoxEntrySetting[] lines =
+        [
+            .. GameSettingsManager.Instance.Settings.LootTables
+                .DistinctBy(row => (row.DropType, row.CardRarity, row.BoostSetting?.BoostType))
+                .Select(row => new LootBoxEntrySetting { QuantityMin = 4500, QuantityMax = 4500, LootTable = [row] }),
+        ];
+        foreach (SupportedLanguage language in Enum.GetValues<SupportedLanguage>().Except([SupportedLanguage.Default]))
+        {
+            LocalizationController.Instance.SetLanguage(language.ToString());
+            game.RunUntil(() => LocalizationData.TableLanguage == language);
+            PopupCrateOpen screen = Popups.Get<PopupCrateOpen>();
+            screen.OpenLootBox(new LootBoxSetting { BoxEntries = lines });
+            while (screen.Summary is null)
+            {
+                screen.OnPlayerTap();
+                game.Step(0.3);
+                if (screen.Stage!.Card.IsInPlace)
+                    Assert.Empty(screen.Owner.FindOverflows());
+            }
+        }
     }
 
     [Fact]
@@ -107,7 +134,8 @@ public sealed class CrateScreenTests : IDisposable
         string[] tables = ["strains-common", "managers-common", "strains-rare"];
         screen.OpenLootBox(new LootBoxSetting
         {
-            BoxEntries = [.. tables.Select(table => new LootBoxEntrySetting { TableId = table, QuantityMin = 300, QuantityMax = 300 })],
+            BoxEntries =
+                [.. tables.Select(table => new LootBoxEntrySetting { TableId = table, QuantityMin = 300, QuantityMax = 300 })],
         });
         while (screen.Summary is null)
             screen.OnPlayerTap();

@@ -22,6 +22,7 @@ public sealed class FreeCrateTests : RulesTest
     public void TheSecondOfTwoStaysAndThenTheCountdownRunsToTheVeryNextCrate()
     {
         UseSchedule(100, 100, 200, 900);
+        State.LastFreeCrateCollectedStamp = TimeManager.Time - 1000;
 
         Assert.NotNull(FreeCrate.TryClaim());
         Assert.NotNull(FreeCrate.TryClaim());
@@ -40,7 +41,8 @@ public sealed class FreeCrateTests : RulesTest
     {
         Design.FreeChestSchedule =
         [
-            .. Enumerable.Range(1, 3).Select(i => new CrateScheduleSetting { Index = i, IsOneTime = true, LootBoxIdOverride = $"first{i}" }),
+            .. Enumerable.Range(1, 3)
+                .Select(i => new CrateScheduleSetting { Index = i, IsOneTime = true, LootBoxIdOverride = $"first{i}" }),
             .. Enumerable.Range(0, 4).Select(i => new CrateScheduleSetting { Index = i, LootBoxIdOverride = $"round{i}" }),
         ];
 

@@ -73,7 +73,8 @@ public sealed class FreeDeliveryTests : IDisposable
     {
         string kept = Slots[0].DeliveryState!.DropTypeId;
         Slots[1].DeliveryState = new FreeDeliveryState { DeliverySettingKey = "gone" };
-        Slots[2].DeliveryState = new FreeDeliveryState { DeliverySettingKey = "delivery-gems-small", LootDrop = new() { LootTableEntryId = "gone" } };
+        Slots[2].DeliveryState = new FreeDeliveryState { DeliverySettingKey = "delivery-gems-small" };
+        Slots[2].DeliveryState!.LootDrop = new LootDropData { LootTableEntryId = "gone" };
 
         game.Restart().FinishBoot();
 

@@ -37,7 +37,8 @@ public sealed class LootRollTests : IDisposable
 
         List<LootDropData> drops = Roll(Line("gems", 5000, 5000), cards, Line("gems", 7, 7));
 
-        Assert.Equal([LootDropTypes.Gems, LootDropTypes.StrainCard, LootDropTypes.StrainCard], drops.Select(drop => drop.LootDropType));
+        Assert.Equal(
+            [LootDropTypes.Gems, LootDropTypes.StrainCard, LootDropTypes.StrainCard], drops.Select(drop => drop.LootDropType));
         Assert.Equal((5007, 200), (drops[0].DroppedValue, drops[1].DroppedValue + drops[2].DroppedValue));
     }
 
@@ -94,8 +95,10 @@ public sealed class LootRollTests : IDisposable
                     ILookup<RarityLevels, int> cards = LootDropController.ForLootBox(box).DropsAvailable
                         .Where(drop => drop.CardRecord is not null).ToLookup(drop => drop.Rarity, drop => drop.DroppedValueCeil);
                     withLegendary += cards.Contains(RarityLevels.Legendary) ? 1 : 0;
-                    foreach (RarityLevels rarity in Enum.GetValues<RarityLevels>().Where(r => r != RarityLevels.Legendary || cards.Contains(r)))
+                    foreach (RarityLevels rarity in Enum.GetValues<RarityLevels>().Where(IsExpected))
                         Assert.True(promise.CountOf(rarity) == cards[rarity].Sum(), $"{box.Id} miscounts its {rarity} cards.");
+
+                    bool IsExpected(RarityLevels rarity) => rarity != RarityLevels.Legendary || cards.Contains(rarity);
                 }
                 Assert.InRange(100.0 * withLegendary / rolls, promise.LegendaryChance - 11, promise.LegendaryChance + 11);
             }
@@ -111,11 +114,14 @@ public sealed class LootRollTests : IDisposable
             HashSet<CollectibleSetting?> onOffer =
             [
                 .. Design.StoreChests.Where(chest => chest.IsListed).SelectMany(chest => chest.LootBox.BoxEntries)
-                    .SelectMany(line => line.LootTable).Select(row => (CollectibleSetting?)row.StrainSetting ?? row.ManagerSetting),
+                    .SelectMany(line => line.LootTable)
+                        .Select(row => (CollectibleSetting?)row.StrainSetting ?? row.ManagerSetting),
             ];
 
-            Assert.All(Design.Strains.Where(strain => strain.LocationId == town.LocationId), strain => Assert.Contains(strain, onOffer));
-            Assert.All(Design.Managers.Where(manager => manager.CountryId == town.CountryId), manager => Assert.Contains(manager, onOffer));
+            Assert.All(
+                Design.Strains.Where(strain => strain.LocationId == town.LocationId), strain => Assert.Contains(strain, onOffer));
+            Assert.All(
+                Design.Managers.Where(manager => manager.CountryId == town.CountryId), manager => Assert.Contains(manager, onOffer));
         }
     }
 
@@ -134,7 +140,8 @@ public sealed class LootRollTests : IDisposable
     {
         var reward = new EventRewardDrop { mRewardType = type, mRewardValue = value };
 
-        LootBoxEntrySetting? line = LootBoxSetting.FromRewards("cup", [reward], CrateSkinType.Trophy2).BoxEntries.SingleOrDefault();
+        LootBoxEntrySetting? line =
+            LootBoxSetting.FromRewards("cup", [reward], CrateSkinType.Trophy2).BoxEntries.SingleOrDefault();
 
         Assert.Equal((label, table, draws), (reward.Label, line?.TableId, line?.MostPicks ?? 0));
     }

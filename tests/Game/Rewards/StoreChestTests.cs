@@ -42,7 +42,8 @@ public sealed class StoreChestTests : IDisposable
     [InlineData("3", "5", false)]
     [InlineData("3", "", true)]
     public void AChestIsListedWithinItsStretchOfTowns(string first, string last, bool isListed) =>
-        Assert.Equal(isListed, new StoreChestSetting { ShowInStore = true, StoreMinLocation = first, StoreMaxLocation = last }.IsListed);
+        Assert.Equal(
+            isListed, new StoreChestSetting { ShowInStore = true, StoreMinLocation = first, StoreMaxLocation = last }.IsListed);
 
     [Fact]
     public void TheBannerLeadsToTheFreeCrateAndLeavesWithTheLastOne()

@@ -10,7 +10,8 @@ public sealed class CouponClaimResult
     public CouponClaimResult(ApiResponse response)
     {
         Response = response;
-        if (response.success && response.GetText(RewardsField) is { } json && GameJson.TryRead(json, out CouponRewardDrop?[]? rewards))
+        if (response.success && response.GetText(RewardsField) is { } json
+            && GameJson.TryRead(json, out CouponRewardDrop?[]? rewards))
             Rewards = [.. rewards.OfType<CouponRewardDrop>().Take(MostRewards).Select(reward => reward.Bounded())];
     }
 

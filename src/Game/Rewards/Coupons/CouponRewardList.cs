@@ -1,7 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>The rewards of a coupon, without those that the game has no name for.</summary>
-public sealed class CouponRewardList() : UIListController<CouponRewardListItem, CouponRewardDrop>(() => new CouponRewardListItem())
+public sealed class CouponRewardList()
+    : UIListController<CouponRewardListItem, CouponRewardDrop>(() => new CouponRewardListItem())
 {
     public IReadOnlyList<CouponRewardDrop> Rewards { get; private set; } = [];
 
@@ -13,5 +14,6 @@ public sealed class CouponRewardList() : UIListController<CouponRewardListItem, 
 
     public override IReadOnlyList<CouponRewardDrop> GetDataItems() => Rewards;
 
-    public override void RefreshDisplayItem(CouponRewardListItem displayItem, CouponRewardDrop dataItem) => displayItem.Show(dataItem);
+    public override void RefreshDisplayItem(CouponRewardListItem displayItem, CouponRewardDrop dataItem) =>
+        displayItem.Show(dataItem);
 }

@@ -22,7 +22,8 @@ public static class CrateSettingsQuery
     /// <summary>The box that a crate opens at the furthest location that the player has reached.</summary>
     public static string LootBoxIdByType(CrateSkinType crateType)
     {
-        LocationGameSettings? location = GameSettingsManager.Instance.FindLocation(GameStateQuery.Instance.HighestUnlockedLocation);
+        LocationGameSettings? location =
+            GameSettingsManager.Instance.FindLocation(GameStateQuery.Instance.HighestUnlockedLocation);
         return crateType switch
         {
             CrateSkinType.Crate1 => location?.Crate1Id,
@@ -61,7 +62,8 @@ public static class CrateSettingsQuery
     /// <exception cref="ArgumentException">No crate has that name; case matters.</exception>
     public static CrateSkinType ParseCrateSkin(string val) => EnumUtil.ParseEnum<CrateSkinType>(val);
 
-    public static bool TryParseCrateSkin(string? val, out CrateSkinType skin) => Enum.TryParse(val, out skin) && Enum.IsDefined(skin);
+    public static bool TryParseCrateSkin(string? val, out CrateSkinType skin) =>
+        Enum.TryParse(val, out skin) && Enum.IsDefined(skin);
 
     /// <summary>For rewards that must be paid even when their crate is misspelt.</summary>
     public static CrateSkinType ParseCrateSkinOrPlain(string? val)

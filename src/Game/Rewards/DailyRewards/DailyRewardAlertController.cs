@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Keeps a banner up while a daily gift waits. After a visit to the calendar it leaves the player alone for a while.</summary>
+/// <summary>Keeps a banner up while a daily gift waits. After a visit to the calendar it rests for a while.</summary>
 public sealed class DailyRewardAlertController : Singleton<DailyRewardAlertController>
 {
     private const float _waitUntilShowupAlertAgain = 180;
@@ -40,8 +40,8 @@ public sealed class DailyRewardAlertController : Singleton<DailyRewardAlertContr
 
     private AlertPreset CreateAlert(AlertBannerController banners)
     {
-        AlertPreset alert =
-            banners.createAlert(eAlertSize.LITTLE, eAlertLevel.MEDIUM, SpriteCatalog.Current.Get("icons/calendar"), OnAlertClicked);
+        Sprite calendar = SpriteCatalog.Current.Get("icons/calendar");
+        AlertPreset alert = banners.createAlert(eAlertSize.LITTLE, eAlertLevel.MEDIUM, calendar, OnAlertClicked);
         var day = new UILabel(TextStyles.OnPaper(13, FontWeight.Bold)) { text = $"{GameState.GetDailyRewardIndex}" };
         alert.AlertIcon.AddChild(day.Pin(Anchor.Center, 0, 5.5f));
         return alert;

@@ -7,7 +7,8 @@ public sealed class DailyRewardItem : GameButton
     private const int GemIcons = 15;
 
     private readonly UILabel DayLabel = new(TextStyles.OnPaper(12.5f, FontWeight.Bold)) { Align = TextAlign.Left, MinSize = 10 };
-    private readonly UILabel RewardLabel = new(TextStyles.OnPaper(13, FontWeight.SemiBold) with { LineSpacing = 1 }) { Wrap = true, MinSize = 10 };
+    private readonly UILabel RewardLabel =
+        new(TextStyles.OnPaper(13, FontWeight.SemiBold) with { LineSpacing = 1 }) { Wrap = true, MinSize = 10 };
     private readonly Icon Icon = new(null, 54);
     private readonly Widget contents = new();
     private readonly Icon mark = new(null, 24);

@@ -14,7 +14,8 @@ public sealed class DailyRewardSetting : BaseNonComponent
     [JsonKey("qu")] public int Quantity;
 
     /// <summary>Null unless the day pays a crate. A misspelt one is a plain crate, or the calendar would stop there.</summary>
-    public CrateSkinType? Crate => RewardType == RewardDropTypes.Crate ? CrateSettingsQuery.ParseCrateSkinOrPlain(RewardValue) : null;
+    public CrateSkinType? Crate =>
+        RewardType == RewardDropTypes.Crate ? CrateSettingsQuery.ParseCrateSkinOrPlain(RewardValue) : null;
 
     public ConsumableBoostSetting? Boost =>
         RewardType == RewardDropTypes.Boost ? GameSettingsManager.FindConsumableBoost(RewardValue) : null;

@@ -5,5 +5,6 @@ public sealed class DailyRewardsList() : UIListController<DailyRewardItem, Daily
 {
     public override IReadOnlyList<DailyRewardSetting> GetDataItems() => GameSettingsManager.Settings.DailyRewards;
 
-    public override void RefreshDisplayItem(DailyRewardItem displayItem, DailyRewardSetting dataItem) => displayItem.Show(dataItem);
+    public override void RefreshDisplayItem(DailyRewardItem displayItem, DailyRewardSetting dataItem) =>
+        displayItem.Show(dataItem);
 }

@@ -55,7 +55,8 @@ public sealed class PopupDailyRewards : BasePopup
             nextIcon.CenterAt(88, 68),
             nextDay.At(166, 36, Anchor.Left).Wide(170),
             nextGift.At(166, 66, Anchor.Left).Wide(172),
-            new Bar(Tone.Gold, static () => 1 - ((float)timeUntilReward / SecondsUntilCall)).At(166, 90).Wide(162).Holding(TimeUntilNext),
+            new Bar(Tone.Gold, static () => 1 - ((float)timeUntilReward / SecondsUntilCall))
+                .At(166, 90).Wide(162).Holding(TimeUntilNext),
             collect.At(346, 36, 148, 64));
         var days = new Grid { Columns = 5, CellSize = new Vector2(96, 104), Gap = new Vector2(8, 5) };
         return new Window(WindowFrame.Full, "popup-daily-title").Holding(next, days.At(14, 244).With(RewardsList));

@@ -16,7 +16,8 @@ public sealed class FreeDeliveryListItem : Panel
     {
         Height = 82;
         LookSource = () => IsClaimed() ? RowDone : IsReady() ? RowSelected : Row;
-        var clock = new Pill(new CountdownLabel(() => SlotState?.CooldownLeft ?? 0) { ReadableParts = 3 }, look: Pill.Timer) { MinWidth = 100 };
+        var timeLeft = new CountdownLabel(() => SlotState?.CooldownLeft ?? 0) { ReadableParts = 3 };
+        var clock = new Pill(timeLeft, look: Pill.Timer) { MinWidth = 100 };
         this.Holding(
             Icon.CenterAt(46, 39),
             QuantityLabel.At(88, 28, Anchor.Left).Wide(200),
@@ -37,7 +38,8 @@ public sealed class FreeDeliveryListItem : Panel
         if (SlotState is not { DeliveryState: { } delivery } slot)
             return;
         Icon.Sprite = delivery.IconSprite;
-        Icon.Color = delivery is { IsStrainCard: true } or { IsManagerCard: true } ? RarityColors.Lookup(delivery.LootDrop!.Rarity) : Color.White;
+        Icon.Color =
+            delivery.IsStrainCard || delivery.IsManagerCard ? RarityColors.Lookup(delivery.LootDrop!.Rarity) : Color.White;
         QuantityLabel.text = delivery.Label;
         GoalPointQuantityLabel.SetText("label-goal-points-gain", delivery.GoalPointDrop);
         if (slot.HasSeen)
@@ -78,7 +80,8 @@ public sealed class FreeDeliveryListItem : Panel
         Icon.Alpha = IsClaimed() ? 0.55f : 1;
     }
 
-    private static Widget AtEnd(Widget mark, float margin, Func<bool> isShown) => mark.Pin(Anchor.Right, -margin, -1).ShownWhen(isShown);
+    private static Widget AtEnd(Widget mark, float margin, Func<bool> isShown) =>
+        mark.Pin(Anchor.Right, -margin, -1).ShownWhen(isShown);
 
     private static IEnumerator<Wait> FlyAfterUnpacking(FreeDeliveryState delivery, DooberOrigin from)
     {

@@ -16,11 +16,13 @@ public sealed class FreeDeliveryManager : BaseGameManager<FreeDeliveryManager>
 
     public double FreeDeliveryCooldownTime => DefaultSettings.FreeDeliveryCooldownTime;
 
-    public bool AreDeliveriesAssigned => CountSlots(static slot => slot.IsAssigned && slot.Index is >= 1 and <= SlotCount) >= SlotCount;
+    public bool AreDeliveriesAssigned =>
+        CountSlots(static slot => slot.IsAssigned && slot.Index is >= 1 and <= SlotCount) >= SlotCount;
 
     public int PendingClaimCount => CountSlots(static slot => slot.IsReadyToClaim);
 
-    public int PendingClaimOrUnseenCount => CountSlots(static slot => slot.IsReadyToClaim || slot is { IsAssigned: true, HasSeen: false });
+    public int PendingClaimOrUnseenCount =>
+        CountSlots(static slot => slot.IsReadyToClaim || slot is { IsAssigned: true, HasSeen: false });
 
     private GameEvent DeliveriesAssigned { get; } = new();
 

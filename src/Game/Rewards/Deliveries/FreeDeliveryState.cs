@@ -37,7 +37,8 @@ public sealed class FreeDeliveryState : BaseNonComponent
     /// <summary>Cards and boosts come in an envelope: its opening grants them, not the claim.</summary>
     public LootDropData? WrappedDrop => IsStrainCard || IsManagerCard || DrawnRow is { IsBoostCard: true } ? LootDrop : null;
 
-    public Sprite? IconSprite => Crate is { } crate ? CrateSkinsPrefab.FindIcon(crate) : IsLootDrop ? LootLook.Of(LootDrop!).Icon : null;
+    public Sprite? IconSprite =>
+        Crate is { } crate ? CrateSkinsPrefab.FindIcon(crate) : IsLootDrop ? LootLook.Of(LootDrop!).Icon : null;
 
     public string Label => Crate is { } crate ? CrateSettingsQuery.GetName(crate) : DrawnRow switch
     {

@@ -11,7 +11,8 @@ public sealed class PopupFreeDeliveries : BasePopup
     public override void OnShow()
     {
         list.Refresh();
-        footnote.SetText("popup-deliveries-note", FreeDeliveryManager.Instance.FreeDeliveryCooldownTime.ToDuration().ToReadableStringLong(2));
+        TimeSpan wait = FreeDeliveryManager.Instance.FreeDeliveryCooldownTime.ToDuration();
+        footnote.SetText("popup-deliveries-note", wait.ToReadableStringLong(2));
     }
 
     protected override Widget Build()

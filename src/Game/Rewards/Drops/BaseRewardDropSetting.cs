@@ -86,6 +86,7 @@ public abstract class BaseRewardDropSetting : BaseNonComponent
         RewardDropTypes.ManagerCards => CardNames.Icon(CardRarity, isManager: true),
         RewardDropTypes.Strain => GameSettingsManager.FindStrain(StrainId)?.PlantImageSprite,
         RewardDropTypes.Crate or RewardDropTypes.Chest => CrateSkinsPrefab.FindIcon(RewardValue),
-        _ => BoostSetting is { BoostType: ConsumableBoostType.InstantIncome } ? AssetManager.FindSprite(income) : BoostSetting?.IconSprite,
+        _ when BoostSetting is { BoostType: ConsumableBoostType.InstantIncome } => AssetManager.FindSprite(income),
+        _ => BoostSetting?.IconSprite,
     };
 }

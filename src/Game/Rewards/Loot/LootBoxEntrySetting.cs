@@ -84,12 +84,14 @@ public sealed class LootBoxEntrySetting
     private static LootBoxEntrySetting OfBoost(ConsumableBoostSetting boost, int count)
     {
         LootBoxEntrySetting line = Exactly(count, boost.Key);
-        line.LootTable = [LootTableEntrySetting.ForItem(LootDropTypes.ConsumableBoost, boost.Key, 1, boost.Key, boost.Description)];
+        line.LootTable =
+            [LootTableEntrySetting.ForItem(LootDropTypes.ConsumableBoost, boost.Key, 1, boost.Key, boost.Description)];
         return line;
     }
 
     private static bool HasRarity(LootTableEntrySetting row) =>
-        row.DropType is LootDropTypes.StrainCard or LootDropTypes.ManagerCard || row is { IsBoostCard: true, BoostSetting: not null };
+        row.DropType is LootDropTypes.StrainCard or LootDropTypes.ManagerCard
+        || row is { IsBoostCard: true, BoostSetting: not null };
 
     private bool Holds(LootDropTypes type) => Array.Exists(LootTable, row => row.DropType == type);
 }

@@ -31,7 +31,8 @@ public sealed class LootDropController : BaseNonComponent
     /// <summary>One row by weight; null when the table has nothing for this player.</summary>
     public static LootTableEntrySetting? RandomDropFromLootTable(string tableId) => Pick(FindPlayerLootTable(tableId));
 
-    public static LootTableEntrySetting? RandomDropFromGlobalLootTable(string tableId) => Pick(FindPlayerGlobalLootTable(tableId));
+    public static LootTableEntrySetting? RandomDropFromGlobalLootTable(string tableId) =>
+        Pick(FindPlayerGlobalLootTable(tableId));
 
     public void Assign(LootBoxSetting boxSetting)
     {
@@ -52,7 +53,7 @@ public sealed class LootDropController : BaseNonComponent
         if (row.IsManagerCard)
         {
             return row.ManagerSetting is { CountryId.Length: > 0 } manager
-                && (includesLockedPlaces || GameState.AllCountriesState.GetValueOrDefault(manager.CountryId) is { IsUnlocked: true });
+                && (includesLockedPlaces || FindCountry(manager.CountryId) is { IsUnlocked: true });
         }
         return !row.IsStrainCard || row.StrainSetting switch
         {
@@ -61,6 +62,8 @@ public sealed class LootDropController : BaseNonComponent
             var strain => includesLockedPlaces || GameState.FindLocationState(strain.LocationId) is { IsUnlocked: true },
         };
     }
+
+    private static CountryState? FindCountry(string id) => GameState.AllCountriesState.GetValueOrDefault(id);
 
     private static LootTableEntrySetting? Pick(IEnumerable<LootTableEntrySetting> rows) => rows.WeightedRandom(row => row.Weight);
 

@@ -12,7 +12,8 @@ public sealed class PopupRewardedCrates : BasePopup
 
     public static ReferralRewardSetting[] GetAllReferralSettings => GameSettingsManager.FindFriendReferralCrates();
 
-    public static bool IsCrateUncollected => Array.Exists(GetAllReferralSettings, static row => row is { IsUnlocked: true, IsCollected: false });
+    public static bool IsCrateUncollected =>
+        Array.Exists(GetAllReferralSettings, static row => row is { IsUnlocked: true, IsCollected: false });
 
     /// <summary>Null when the player has friends enough for all.</summary>
     public static ReferralRewardSetting? GetNextCrate => Array.Find(GetAllReferralSettings, static row => !row.IsUnlocked);
@@ -37,12 +38,15 @@ public sealed class PopupRewardedCrates : BasePopup
         new Image(Panel.InsetDark).Tall(214).Holding(
             track.Pin(Anchor.Top, 0, 12 + ReferralCrateList.TrackY, Anchor.Center),
             new Row().Wide(TrackWidth).Pin(Anchor.Top, 0, 12).With(CrateList)),
-        new NumberLabel(static () => GetNextCrate?.RequiredFriendCount - GameState.TotalReferralCount ?? 0, DescribeNext, TextStyles.Figure),
+        new NumberLabel(FriendsMissing, DescribeNext, TextStyles.Figure),
         new Panel { Gap = 8, Padding = new Edges(20, 12, 20, 16) }.Holding(
             new Row().Holding(new UILocSheet("popup-referrals-code") { Align = TextAlign.Left }.Flexible(), codeLabel),
             new Divider(),
             RulesLabel),
         new TextButton(Tone.Green, "popup-referrals-invite", InviteClicked, "ui/sym-share") { TextSize = 23 }.Sized(280, 60));
+
+    private static double FriendsMissing() =>
+        GetNextCrate is { } next ? next.RequiredFriendCount - GameState.TotalReferralCount : 0;
 
     private static string DescribeNext(double friendsMissing) => LocalizationController.Format(
         friendsMissing switch

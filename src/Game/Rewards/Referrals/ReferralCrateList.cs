@@ -6,7 +6,7 @@ public sealed class ReferralCrateList() : UIListController<ReferralCrate, Referr
     /// <summary>Where the track runs, from the crates' upper edge.</summary>
     public const float TrackY = 136;
 
-    /// <summary>How far along the track the player has come; the marks stand evenly, however many friends lie between them.</summary>
+    /// <summary>How far along the track the player is. The marks stand evenly, whatever their numbers.</summary>
     public static float Progress()
     {
         ReferralRewardSetting[] marks = PopupRewardedCrates.GetAllReferralSettings;
@@ -14,13 +14,15 @@ public sealed class ReferralCrateList() : UIListController<ReferralCrate, Referr
         for (int i = 1; i < marks.Length; i++)
         {
             int from = marks[i - 1].RequiredFriendCount;
-            if (friends < marks[i].RequiredFriendCount)
-                return (i - 1 + ((float)(friends - from) / Math.Max(1, marks[i].RequiredFriendCount - from))) / (marks.Length - 1);
+            int to = marks[i].RequiredFriendCount;
+            if (friends < to)
+                return (i - 1 + ((float)(friends - from) / Math.Max(1, to - from))) / (marks.Length - 1);
         }
         return 1;
     }
 
     public override IReadOnlyList<ReferralRewardSetting> GetDataItems() => PopupRewardedCrates.GetAllReferralSettings;
 
-    public override void RefreshDisplayItem(ReferralCrate displayItem, ReferralRewardSetting dataItem) => displayItem.Show(dataItem);
+    public override void RefreshDisplayItem(ReferralCrate displayItem, ReferralRewardSetting dataItem) =>
+        displayItem.Show(dataItem);
 }

@@ -8,7 +8,6 @@ public sealed class MainButton : GameButton
     private static readonly Color DimmedTile = Palette.Hex(0xb4aacb);
 
     private readonly UILocSheet caption;
-    private bool isComingSoon;
 
     public MainButton(string icon, string textKey)
         : base("hud/nav-tile")
@@ -22,19 +21,9 @@ public sealed class MainButton : GameButton
     /// <summary>Where flying rewards land.</summary>
     public Image Icon { get; }
 
-    /// <summary>Makes it the tile of a feature that isn't open yet, and says so.</summary>
-    public void Announce(Feature feature)
-    {
-        isComingSoon = true;
-        Clicked += () => ComingSoon.Show(feature);
-        var word = new UILocSheet("hud-soon", TextStyles.OnDark with { Size = 18, Color = Palette.QuietOnDark });
-        var tag = new Pill(word) { Zoom = 0.6f, Pivot = Anchor.Right };
-        AddChild(tag.Pin(Anchor.TopRight, -1, 1, Anchor.Right));
-    }
-
     protected override void Poll()
     {
-        bool isDimmed = isComingSoon || !IsEnabled;
+        bool isDimmed = !IsEnabled;
         Color = isDimmed ? DimmedTile : Color.White;
         Icon.Alpha = isDimmed ? DimmedIconAlpha : 1;
         caption.Tint = isDimmed ? Palette.QuietOnDark : Color.White;

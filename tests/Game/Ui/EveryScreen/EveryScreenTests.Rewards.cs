@@ -7,7 +7,8 @@ public sealed partial class EveryScreenTests
         [nameof(PopupChestInfo)] = game =>
         {
             game.State.FindOrCreateLocationState("2").Unlock();
-            PopupController.Required.Get<PopupChestInfo>().ShowLootBoxInfo(GameSettingsManager.Instance.FindStoreChest("chest-Crate5")!);
+            PopupController.Required.Get<PopupChestInfo>()
+                .ShowLootBoxInfo(GameSettingsManager.Instance.FindStoreChest("chest-Crate5")!);
         },
         [nameof(PopupCouponClaim)] = game =>
         {

@@ -113,7 +113,7 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
-    public void EverythingFitsAndEveryFeatureHasANameInEveryLanguage()
+    public void EverythingFitsInEveryLanguage()
     {
         foreach (SupportedLanguage language in Enum.GetValues<SupportedLanguage>().Except([SupportedLanguage.Default]))
         {
@@ -122,7 +122,6 @@ public sealed class HudTests : IDisposable
             game.Run(0.3, frame: 0.1);
 
             Assert.Empty(Hud.Owner.FindOverflows());
-            Assert.All(Enum.GetValues<Feature>(), f => Assert.NotNull(LocalizationController.GetText(ComingSoon.NameKey(f))));
         }
     }
 

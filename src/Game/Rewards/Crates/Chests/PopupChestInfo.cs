@@ -126,7 +126,8 @@ public sealed class PopupChestInfo : BasePopup
             Column column = rarities.AddChild(RarityColumn(rarity, isManager, cards.CountOf(rarity)));
             if (rarity != RarityLevels.Legendary)
                 continue;
-            var chance = new UILocSheet(null, TextStyles.OnPaper(13, FontWeight.Bold) with { Color = Palette.MaxText }) { MinSize = 10 };
+            var chance =
+                new UILocSheet(null, TextStyles.OnPaper(13, FontWeight.Bold) with { Color = Palette.MaxText }) { MinSize = 10 };
             chance.SetText("label-percentChance", Math.Min(100, cards.LegendaryChance));
             column.AddChild(chance.Wide(86));
         }

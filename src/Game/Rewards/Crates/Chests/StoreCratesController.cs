@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The store's section of crates: the free one above the chests. The managers' bags are in sight from its anchor.</summary>
+/// <summary>The store's section of crates: the free one above the chests and the managers' bags.</summary>
 public sealed class StoreCratesController : Column
 {
     public StoreCratesController()

@@ -7,7 +7,8 @@ public sealed class FreeCrateAlertController : BaseComponent
 
     private static Sprite? NextCrateIcon => CrateSkinsPrefab.FindIcon(CrateSettingsQuery.NextFreeCrateType);
 
-    protected override void OnWake() => Listen(GameEvents.OnFreeCrateClaimed, () => Alert.OrNull()?.AlertIcon.Sprite = NextCrateIcon);
+    protected override void OnWake() =>
+        Listen(GameEvents.OnFreeCrateClaimed, () => Alert.OrNull()?.AlertIcon.Sprite = NextCrateIcon);
 
     protected override void OnUpdate()
     {

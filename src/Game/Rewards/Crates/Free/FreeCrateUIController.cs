@@ -24,7 +24,8 @@ public sealed class FreeCrateUIController : StoreTile
             new UILocSheet("free-crate", TextStyles.Heading) { Align = TextAlign.Left }.At(170, 49, Anchor.Left).Wide(158),
             status.At(170, 77, Anchor.Left),
             open.At(332, 33, 164, 60).ShownWhen(IsReady).Holding(new Badge(GetCrateCountReadyToCollect)),
-            new Pill(countdown, look: Pill.Timer) { MinWidth = 112 }.At(496, 62, Anchor.Right).ShownWhen(static () => !IsReady()));
+            new Pill(countdown, look: Pill.Timer) { MinWidth = 112 }.At(496, 62, Anchor.Right)
+                .ShownWhen(static () => !IsReady()));
     }
 
     public static int GetCrateCountReadyToCollect() => FreeCrate.ReadyCount;

@@ -89,7 +89,8 @@ public sealed class CrateAnimationController(SkinnedCrateIcon crate) : BaseCompo
             : LandingSquash.Evaluate(time - FallSeconds);
         crate.Figure.Offset = new Vector2(0, height / Owner.Zoom);
         crate.Figure.Scale = new Vector2(1 + (squash * 0.6f), 1 - squash);
-        crate.Figure.Rotation = HasCrateBeenOpened ? 5 * strain * MathF.Sin(openingTime * 60) : Fidget.Evaluate(time % Fidget.Duration);
+        crate.Figure.Rotation =
+            HasCrateBeenOpened ? 5 * strain * MathF.Sin(openingTime * 60) : Fidget.Evaluate(time % Fidget.Duration);
         crate.HighlightImage.Zoom = 0.9f + (0.6f * strain);
     }
 

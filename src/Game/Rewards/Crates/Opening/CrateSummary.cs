@@ -11,7 +11,8 @@ public sealed class CrateSummary : Widget
     private const float PopInterval = 0.05f;
     private const float SettleSeconds = 0.7f;
 
-    private readonly Widget showman = new Widget { Zoom = 0.5f }.Holding(new SceneObject().With(new BustPuppet("diziz", "happy")));
+    private readonly Widget showman =
+        new Widget { Zoom = 0.5f }.Holding(new SceneObject().With(new BustPuppet("diziz", "happy")));
     private readonly Image flag = new("ui/title-ribbon") { MinWidth = 290, MaxWidth = 420, Height = 46 };
     private double shownAt;
 

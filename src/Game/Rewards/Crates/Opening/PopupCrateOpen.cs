@@ -76,7 +76,8 @@ public sealed class PopupCrateOpen : BasePopup
 
     /// <summary>Shows the badge of the trophy that earned the crate; any other type hides it.</summary>
     public void SetOriginCrateIcon(CrateSkinType skinType) => SetOriginCrateIcon(
-        skinType is >= CrateSkinType.Trophy1 and <= CrateSkinType.Trophy4 ? AssetManager.FindSprite($"UI_Body_Badge {skinType}") : null);
+        skinType is >= CrateSkinType.Trophy1 and <= CrateSkinType.Trophy4
+            ? AssetManager.FindSprite($"UI_Body_Badge {skinType}") : null);
 
     public void SetOriginCrateIcon(Sprite? sprite)
     {
@@ -162,7 +163,8 @@ public sealed class PopupCrateOpen : BasePopup
             former.DestroyNow();
         PlayCrateMusic();
 
-        string nameKey = box is null ? "popup-crate-envelope" : CrateSettingsQuery.GetNameKey(box.CrateSkinType) ?? "popup-crate-prize";
+        string nameKey =
+            box is null ? "popup-crate-envelope" : CrateSettingsQuery.GetNameKey(box.CrateSkinType) ?? "popup-crate-prize";
         CrateBackdrop backdrop = scenery.AddChild(new CrateBackdrop());
         CrateStage stage = scenery.AddChild(new CrateStage(backdrop, LocalizationController.Format(nameKey)));
         AtlasHold art = SpriteCatalog.Current.Hold([.. faces.Select(face => face.Art?.Name).OfType<string>()]);

@@ -66,7 +66,8 @@ public class SingleCardAnimationController : BaseComponent
 
     protected override void OnAttach()
     {
-        Owner.AddChild(Card.Pin(Anchor.Center).Holding(aura.Pin(Anchor.Center), Front.Pin(Anchor.Center), back.Pin(Anchor.Center)));
+        Owner.AddChild(Card.Pin(Anchor.Center)
+            .Holding(aura.Pin(Anchor.Center), Front.Pin(Anchor.Center), back.Pin(Anchor.Center)));
         Restart();
     }
 

@@ -16,7 +16,10 @@ public sealed class SkinnedCrateIcon : Widget
         float zoom = width / NaturalWidth;
         this.Sized(width, NaturalHeight * zoom);
         Figure.Holding(
-            wallHinge.Holding(BackWallImage), BodyImage, lidHinge.Holding(LidImage), CenterBoxTransform.CenterAt(0, -NaturalHeight / 2));
+            wallHinge.Holding(BackWallImage),
+            BodyImage,
+            lidHinge.Holding(LidImage),
+            CenterBoxTransform.CenterAt(0, -NaturalHeight / 2));
         AddChild(HighlightImage.Sized(width * 1.7f).Pin(Anchor.Center));
         var shadow = new Image("people/shadow") { KeepsProportions = false };
         AddChild(new Widget { Zoom = zoom }.Pin(Anchor.Bottom).Holding(shadow.Sized(220, 30).CenterAt(0, 0), Figure));

@@ -48,10 +48,12 @@ public sealed partial class DesignCheck
     {
         Refers(entry.ItemValue, items, entry.EntryId);
         Require(entry.IsStrainCard || entry.IsManagerCard, entry.EntryId, "a card's key must begin with \"sc\" or \"mc\"");
-        Require(ItemOf(entry)?.ItemType is not { } kind || kind == $"{entry.DropType}", entry.EntryId, "its item is another kind of card");
+        Require(ItemOf(entry)?.ItemType is not { } kind || kind == $"{entry.DropType}", entry.EntryId,
+            "its item is another kind of card");
     }
 
-    private ItemSetting? ItemOf(LootTableEntrySetting entry) => Array.Find(settings.ItemSettings, item => item.Key == entry.ItemValue);
+    private ItemSetting? ItemOf(LootTableEntrySetting entry) =>
+        Array.Find(settings.ItemSettings, item => item.Key == entry.ItemValue);
 
     /// <summary>The line always draws, and every draw gives something even to a new player.</summary>
     private bool IsSureToDrop(LootBoxEntrySetting line)
@@ -65,8 +67,12 @@ public sealed partial class DesignCheck
     {
         string? source = ItemOf(row)?.Source;
         if (row.IsStrainCard)
-            return source == row.TableId || settings.Strains.Any(strain => strain.Key == source && strain.LocationId == GameState.FirstLocationId);
-        string? home = Array.Find(settings.LocationSettings, location => location.LocationId == GameState.FirstLocationId)?.CountryId;
+        {
+            return source == row.TableId
+                || settings.Strains.Any(strain => strain.Key == source && strain.LocationId == GameState.FirstLocationId);
+        }
+        string? home =
+            Array.Find(settings.LocationSettings, location => location.LocationId == GameState.FirstLocationId)?.CountryId;
         return !row.IsManagerCard || settings.Managers.Any(manager => manager.Key == source && manager.CountryId == home);
     }
 
