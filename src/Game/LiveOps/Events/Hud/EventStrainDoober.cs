@@ -1,0 +1,26 @@
+namespace Greenstack.Game;
+
+/// <summary>A won strain on its way to its goal's dot: the plant, in a glow of its rarity.</summary>
+public sealed class EventStrainDoober : RadialDoober
+{
+    private readonly RarityColorSetter glowColor;
+    private readonly Icon plant = new(null, 34);
+
+    public EventStrainDoober(Pool<RadialDoober> pool)
+        : base(pool)
+    {
+        var glow = new Icon("ui/glow", 76);
+        glowColor = glow.Add(new RarityColorSetter { Image = glow, ColorAlpha = 0.8f });
+        Icon.Holding(glow.Pin(Anchor.Center), plant.Pin(Anchor.Center));
+    }
+
+    protected override void OnReleased()
+    {
+        base.OnReleased();
+        if (GameSettingsManager.Instance.FindStrain(Settings.Data) is not { } strain)
+            return;
+        plant.Sprite = strain.PlantImageSprite;
+        glowColor.Rarity = strain.Rarity;
+        glowColor.Refresh();
+    }
+}
