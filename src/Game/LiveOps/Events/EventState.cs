@@ -61,6 +61,21 @@ public sealed partial class EventState(string key) : BaseNonComponent
     /// <summary>A new list, in the order in which the offers are shown.</summary>
     public List<EventOfferState> ActiveOffers => EventOfferManager.Instance.GetActiveOffers(this);
 
+    public int ActiveOfferCount
+    {
+        get
+        {
+            int count = 0;
+            foreach (EventOfferState offer in EventOffers)
+                count += offer.IsActive ? 1 : 0;
+            return count;
+        }
+    }
+
+    /// <summary>The shop has come far enough for offers to be pressed on the player.</summary>
+    public bool IsReadyForOffers =>
+        LocationState.DisplayPrestigeLevel > 1 || LocationState.AssignedPlotCount >= DefaultSettings.EventOfferMinRowCount;
+
     public string EventOfferInterstitialTimerId => $"EV_Offer_{Key}";
 
     public int EventSessionNumber => GameState.SessionCount - SessionCountAtStart + 1;

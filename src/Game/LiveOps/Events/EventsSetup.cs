@@ -12,9 +12,8 @@ public sealed class EventsSetup : FeatureSetup
     public override void AddToHud(HUDController hud)
     {
         Ledge ledge = hud.Ledge;
-        ledge.EventSpot.AddChild(new Widget().Stretch().With(new EventVisibility())
-            .Holding(new Widget().Stretch().With(new EventBubbleHUD())));
-        ledge.EventStrip.Holding(new GoalProgressDotHUD(), new Widget().At(420, 2, HudChip.ChipWidth, Ledge.BarHeight).With(new EventBubbleHUD()));
+        ledge.EventSpot.AddChild(new Widget().Stretch().With(new EventVisibility()).Holding(Bubble().Stretch()));
+        ledge.EventStrip.Holding(new GoalProgressDotHUD(), Bubble().At(420, 2, HudChip.ChipWidth, Ledge.BarHeight));
         ledge.EventExitSpot.Add(new ButtonExitEventLastLocation());
         hud.Offers.Add(new EventActiveHUD());
     }
@@ -23,7 +22,9 @@ public sealed class EventsSetup : FeatureSetup
 
     public override Cheat[][] CheatRows() =>
     [
-        [new("Next event", EventCheats.SkipToNextStart), new("End event", EventCheats.SkipToEnd), new("Clear a goal", EventCheats.ClearNextGoal)],
-        [new("Spare event buttons", EventCheats.ToggleSpareButtons)],
+        [new("To the next event", EventCheats.SkipToNextStart), new("To the event's end", EventCheats.SkipToEnd)],
+        [new("Clear an event goal", EventCheats.ClearNextGoal), new("Spare event buttons", EventCheats.ToggleSpareButtons)],
     ];
+
+    private static Widget Bubble() => new Widget().With(new EventBubbleHUD());
 }

@@ -37,6 +37,16 @@ public sealed class EventOfferManager : BaseGameManager<EventOfferManager>
 
     public bool HasPurchasedOffer(EventState? eventState, string offerId) => GetPurchaseCount(eventState, offerId) > 0;
 
+    /// <summary>Changes nothing when the gems are short.</summary>
+    public bool TryBuyWithGems(EventState eventState, EventOfferSetting offer, string source)
+    {
+        if (!GameState.DeductGems(offer.GemCost, offer.Key, "EventOffer", true))
+            return false;
+        PurchaseOffer(eventState, offer.Key, source);
+        GameStateSaveManager.Instance.RequestSave();
+        return true;
+    }
+
     /// <summary>Grants one purchase. The caller has taken the payment.</summary>
     public void PurchaseOffer(EventState eventState, string offerId, string source)
     {

@@ -9,5 +9,8 @@ public sealed class EventOfferSetting : BaseOfferSetting
     public int Duration;
     public EventOfferRewardSetting[] Rewards = [];
 
+    /// <summary>The callout in the player's language, where it is a text key.</summary>
+    public string Callout => LocalizationController.GetText(CalloutText) ?? CalloutText;
+
     public bool IsSingleItemOffer => Rewards.Length == 1;
 }

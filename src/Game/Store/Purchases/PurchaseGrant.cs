@@ -3,8 +3,6 @@ namespace Greenstack.Game;
 /// <summary>Credits what a product of the app store stands for.</summary>
 public static class PurchaseGrant
 {
-    private const string DefaultEventOfferSource = "Store";
-
     private static GameState State => LiveState.Required;
 
     /// <summary>To be called before the purchase is recorded. False for a product that no table lists.</summary>
@@ -39,8 +37,9 @@ public static class PurchaseGrant
 
     private static void GrantEventOffer(EventOfferSetting offer)
     {
+        string source = PopupEventOffer.Source.Length > 0 ? PopupEventOffer.Source : EventOfferSources.Store;
         if (EventManager.Instance.ActivePlayerEvent is { } eventState)
-            EventOfferManager.Instance.PurchaseOffer(eventState, offer.Key, DefaultEventOfferSource);
+            EventOfferManager.Instance.PurchaseOffer(eventState, offer.Key, source);
     }
 
     private static void GrantPermanentOffer(PermanentOfferSetting offer)

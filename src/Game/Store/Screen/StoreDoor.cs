@@ -3,6 +3,16 @@ namespace Greenstack.Game;
 /// <summary>The way into the store for every button that leads there.</summary>
 public static class StoreDoor
 {
-    public static void Open(PopupStoreGoToSelection anchor) =>
-        PopupController.Instance?.Create<PopupStore>().GoToAnchorOnShow(anchor);
+    /// <summary>At an event it leads into the event's store, which sells no crates.</summary>
+    public static void Open(PopupStoreGoToSelection anchor)
+    {
+        if (!EventManager.Instance.IsCurrentLocationEvent)
+        {
+            PopupController.Instance?.Create<PopupStore>().GoToAnchorOnShow(anchor);
+            return;
+        }
+
+        PopupEventStoreTabs section = Enum.IsDefined((PopupEventStoreTabs)anchor) ? (PopupEventStoreTabs)anchor : PopupEventStoreTabs.Home;
+        PopupController.Instance?.Create<PopupEventStore>().ShowSection(section);
+    }
 }

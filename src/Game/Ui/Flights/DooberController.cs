@@ -20,11 +20,13 @@ public sealed class DooberController : Singleton<DooberController>
     private readonly Canvas canvas = new(SortingLayer.Overlay, OverlayOrder.Flights);
     private readonly Pool<RadialDoober> radialPool;
     private readonly Pool<LinearDoober> linearPool;
+    private readonly Pool<RadialDoober> eventStrainPool;
 
     public DooberController()
     {
         radialPool = new Pool<RadialDoober>(MakeRadial);
         linearPool = new Pool<LinearDoober>(MakeLinear);
+        eventStrainPool = new Pool<RadialDoober>(MakeEventStrain);
     }
 
     /// <summary>Elixir that is credited already, but that the top bar counts only when it has arrived.</summary>
@@ -106,19 +108,20 @@ public sealed class DooberController : Singleton<DooberController>
     public Icon? DropBoostSingle(Sprite? sprite, DooberOrigin from, float delay = 0) =>
         DOAnimate(Glide(sprite, Hud.StoreDooberTarget), from, delay);
 
-    /// <param name="target">The goal's trophy on the event's progress bar; without it nothing flies.</param>
-    public void DropTrophy(EventRewardSetting reward, DooberOrigin from, SceneObject? target)
+    /// <summary>Flies to the goal's cup on the event's strip; where there is none, nothing flies.</summary>
+    public void DropTrophy(EventRewardSetting reward, DooberOrigin from, SceneObject? target = null)
     {
-        if (target is not null && reward.AwardsTrophy)
-            DOAnimate(Glide(reward.TrophySprite, target), from);
+        if (reward.AwardsTrophy && (target ?? DotOf(reward)?.Picture) is { } cup)
+            DOAnimate(Glide(reward.TrophySprite, cup), from);
     }
 
-    /// <param name="target">The goal's dot on the event's progress bar; without it nothing flies.</param>
-    public void DropEventStrain(EventRewardSetting reward, DooberOrigin from, SceneObject? target)
+    /// <summary>Flies to the goal's dot on the event's strip; where there is none, nothing flies.</summary>
+    public void DropEventStrain(EventRewardSetting reward, DooberOrigin from, SceneObject? target = null)
     {
-        if (target is not null && reward.AwardsStrain
-            && GameSettingsManager.Instance.FindStrain(reward.Rewards[0].RewardValue) is { } strain)
-            DropStrainCards(strain, 1, from, target);
+        if (reward.AwardedStrain is not { } strain || (target ?? DotOf(reward)) is not { } dot)
+            return;
+        DooberSettings flight = Glide(null, dot) with { Data = strain.Key, HitSound = Ping, RadialSettings = Tight };
+        eventStrainPool.Take().Setup(flight, from, delay: 0);
     }
 
     /// <summary>Starts any flight. The answer is the icon of a linear one, and null for a burst.</summary>
@@ -154,6 +157,9 @@ public sealed class DooberController : Singleton<DooberController>
         return Hud.StoreDooberTarget;
     }
 
+    private static GoalProgressDot? DotOf(EventRewardSetting reward) =>
+        Hud.Owner.FindAllBelow<GoalProgressDot>(includeInactive: true).Find(dot => dot.GoalState?.RewardKey == reward.Key);
+
     private static SceneObject? Marker<TMarker>()
         where TMarker : Component => PopupController?.Owner.FindBelow<TMarker>()?.Owner;
 
@@ -173,6 +179,8 @@ public sealed class DooberController : Singleton<DooberController>
     private RadialDoober MakeRadial() => Mount(new RadialDoober(radialPool));
 
     private LinearDoober MakeLinear() => Mount(new LinearDoober(linearPool));
+
+    private RadialDoober MakeEventStrain() => Mount(new EventStrainDoober(eventStrainPool));
 
     private T Mount<T>(T doober)
         where T : Doober => canvas.AddChild(doober.Icon).Add(doober);

@@ -13,6 +13,9 @@ public readonly record struct DooberSettings()
     /// <summary>Played by each icon of a burst as it arrives.</summary>
     public string? HitSound { get; init; }
 
+    /// <summary>What the icon stands for, where it draws that itself.</summary>
+    public string? Data { get; init; }
+
     public float StartScale { get; init; } = 1;
 
     /// <summary>Of a linear flight.</summary>

@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>An icon of a burst. It follows a target that moves.</summary>
-public sealed class RadialDoober(Pool<RadialDoober> pool) : Doober
+public class RadialDoober(Pool<RadialDoober> pool) : Doober
 {
     private const float SpreadSeconds = 0.25f;
 

@@ -27,6 +27,9 @@ public sealed class GamemodeVisibility : BaseComponent
         Refresh();
     }
 
+    /// <summary>An <see cref="EventVisibility"/> on the same object has the last word on the children.</summary>
+    public void ToggleWithEvent() => Owner.Find<EventVisibility>()?.Refresh();
+
     protected override void OnStart()
     {
         Listen(GameEvents.OnPopupStateChanged, Refresh);
@@ -45,6 +48,10 @@ public sealed class GamemodeVisibility : BaseComponent
             group.BlocksRays = isVisible;
         }
         else
+        {
             Owner.SetChildrenActive(isVisible);
+        }
+
+        ToggleWithEvent();
     }
 }

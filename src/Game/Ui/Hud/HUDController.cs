@@ -61,6 +61,9 @@ public sealed class HUDController : Singleton<HUDController>
 
     public MainButton StoreButton { get; } = new("hud/icon-store", "feature-store");
 
+    /// <summary>The same tile: at an event it leads into the event's store.</summary>
+    public MainButton EventStoreButton => StoreButton;
+
     public MainButton GoalsButton { get; } = new("hud/icon-goals", "feature-goals");
 
     public MainButton MapButton { get; } = new("hud/icon-map", "feature-map");

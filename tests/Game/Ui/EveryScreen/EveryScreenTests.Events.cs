@@ -7,6 +7,12 @@ public sealed partial class EveryScreenTests
         [nameof(PopupEventBegin)] = _ => PopupController.Required.Get<PopupEventBegin>().ShowForEvent(RunningBeachEvent()),
         [nameof(PopupEventEnd)] = game =>
             PopupController.Required.Get<PopupEventEnd>().ShowForEvent(game.State.FindOrCreateEventState(RunningBeachEvent().Key)),
+        [nameof(PopupEventOffer)] = game => PopupEventOffer.ShowFor(StandAtBeachEvent(game).FindOffer("beach-pack"), EventOfferSources.Hud),
+        [nameof(PopupEventStore)] = game =>
+        {
+            StandAtBeachEvent(game);
+            StoreDoor.Open(PopupStoreGoToSelection.DailyPromotion);
+        },
         [nameof(PopupEventRewards)] = _ => PopupEventRewards.ShowFor(RunningBeachEvent()),
         [nameof(PopupEventSeedWarning)] = _ => PopupController.Required.Get<PopupEventSeedWarning>().ShowSeedWarning(),
         [nameof(PopupEventStrainSelect)] = _ =>
@@ -16,6 +22,12 @@ public sealed partial class EveryScreenTests
             packing.ChooseCard(packing.EventStrainList.currentDisplayItems[0]);
         },
     };
+
+    private static EventState StandAtBeachEvent(TestGame game)
+    {
+        TravelManager.Instance.finishTravelTo(RunningBeachEvent().Key);
+        return game.State.FindOrCreateEventState(game.State.CurrentLocationId);
+    }
 
     private static EventSetting RunningBeachEvent()
     {

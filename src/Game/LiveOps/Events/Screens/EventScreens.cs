@@ -10,6 +10,7 @@ public sealed class EventScreens : Singleton<EventScreens>
     private const float SecondsBetweenLooks = 5;
 
     private Routine? invitation;
+    private Routine? offer;
     private Routine? ending;
 
     /// <summary>The rewards screen has led to the next cash goal since the player arrived here.</summary>
@@ -24,6 +25,12 @@ public sealed class EventScreens : Singleton<EventScreens>
     {
         invitation?.Stop();
         invitation = WhenQuiet(PopupEventBegin.ShowInterstitial);
+    }
+
+    public void CheckToShowOffer()
+    {
+        offer?.Stop();
+        offer = WhenQuiet(PopupEventOffer.ShowInterstitial);
     }
 
     /// <summary>The end of one event comes before the invitation to the next.</summary>
@@ -42,13 +49,16 @@ public sealed class EventScreens : Singleton<EventScreens>
     {
         Listen(GameEvents.OnLocationChanged, OnLocationChanged);
         CheckToShowInvitation();
+        CheckToShowOffer();
         CallRepeatedly(SecondsBetweenLooks, SecondsBetweenLooks, LookOut);
     }
 
     protected override void OnApplicationPause(bool paused)
     {
-        if (!paused)
-            CheckToShowInvitation();
+        if (paused)
+            return;
+        CheckToShowInvitation();
+        CheckToShowOffer();
     }
 
     private static IEnumerator<Wait> RunWhenQuiet(Action open)
@@ -66,5 +76,9 @@ public sealed class EventScreens : Singleton<EventScreens>
 
     private Routine WhenQuiet(Action open) => StartRoutine(RunWhenQuiet(open));
 
-    private void OnLocationChanged() => HasScrolledToNextEarn = false;
+    private void OnLocationChanged()
+    {
+        HasScrolledToNextEarn = false;
+        CheckToShowOffer();
+    }
 }

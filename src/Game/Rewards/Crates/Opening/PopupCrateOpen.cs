@@ -6,16 +6,14 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed class PopupCrateOpen : BasePopup
 {
-    private const string CrateMusic = "Crate-Open-Music";
-    private const float MusicFadeSeconds = 1;
     private const float ChestGoneSeconds = 2;
     private const int GemIcons = 15;
     private const int TokinIcons = 10;
 
     private readonly Widget scenery = new();
     private readonly Icon OriginCrateIcon = new(null, 72) { Active = false };
+    private readonly CrateMusic music = new();
     private Showing? showing;
-    private bool hasPausedMusic;
 
     public PopupCrateOpen()
     {
@@ -142,7 +140,7 @@ public sealed class PopupCrateOpen : BasePopup
     {
         if (!GameState.HasCompletedIntroTutorial)
             popupController.HideAll();
-        RestoreMusic();
+        music.Stop();
         EndShowing();
     }
 
@@ -151,7 +149,7 @@ public sealed class PopupCrateOpen : BasePopup
     // A screen that is removed at once never hears OnHide.
     protected override void OnDestroy()
     {
-        RestoreMusic();
+        music.Stop();
         showing?.Art.Dispose();
     }
 
@@ -161,7 +159,7 @@ public sealed class PopupCrateOpen : BasePopup
         StopAllRoutines();
         foreach (SceneObject former in scenery.Children.ToArray())
             former.DestroyNow();
-        PlayCrateMusic();
+        music.Start();
 
         string nameKey =
             box is null ? "popup-crate-envelope" : CrateSettingsQuery.GetNameKey(box.CrateSkinType) ?? "popup-crate-prize";
@@ -220,24 +218,6 @@ public sealed class PopupCrateOpen : BasePopup
             DooberController?.DropGems(GemIcons, Vector2.Zero);
         if (faces.Exists(face => face.Currency == LootDropTypes.Buds))
             DooberController?.DropTokins(TokinIcons, Vector2.Zero);
-    }
-
-    private void PlayCrateMusic()
-    {
-        if (GameState.Options.MuteMusic)
-            return;
-        hasPausedMusic = true;
-        SoundPlayer.Current.Pause(SoundCategory.Music, MusicFadeSeconds);
-        SoundPlayer.Current.Play(CrateMusic);
-    }
-
-    private void RestoreMusic()
-    {
-        if (!hasPausedMusic)
-            return;
-        hasPausedMusic = false;
-        SoundPlayer.Current.Stop(CrateMusic, fadeSeconds: 0.2f);
-        SoundPlayer.Current.Resume(SoundCategory.Music, MusicFadeSeconds);
     }
 
     /// <summary>One crate from its arrival to its summary.</summary>

@@ -37,13 +37,8 @@ public sealed class PopupEventStore : BasePopup
     {
         LastTabId = id;
         AnalyticsManager.Send("event_store_section_open", new() { ["Section"] = Enum.GetName((PopupEventStoreTabs)id) ?? "" });
-        if (IsVisible)
-        {
-            sbta.GoToAnchor(id);
-            return;
-        }
-
-        Show();
+        if (!IsVisible)
+            Show();
         GoToAnchorOnShow((PopupStoreGoToSelection)id);
     }
 

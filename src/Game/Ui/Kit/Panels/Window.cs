@@ -31,7 +31,7 @@ public class Window : Panel
             Components = [new HidePopupButton()],
         };
 
-        bool isFull = frame == WindowFrame.Full;
+        bool isFull = frame.Sprite == WindowFrame.Full.Sprite;
         if (isFull)
             this.At(0, HUDController.TopBarHeight).Tall(Screen.Height - HUDController.TopBarHeight);
         if (frame.Ribbon is not null)

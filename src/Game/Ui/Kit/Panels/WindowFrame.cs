@@ -6,6 +6,8 @@ public sealed class WindowFrame
     /// <summary>The store and the collections: dark, from below the top bar to the bottom.</summary>
     public static readonly WindowFrame Full = new("ui/frame-full", Screen.Width, "ui/title-ribbon");
 
+    public static readonly WindowFrame EventStore = new("ui/frame-full", Screen.Width, "ui/title-ribbon-teal");
+
     public static readonly WindowFrame Large = new("ui/frame-large", 480, "ui/title-ribbon");
 
     /// <summary>One task; the title stands on its head.</summary>
