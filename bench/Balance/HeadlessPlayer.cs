@@ -8,6 +8,7 @@ internal sealed class HeadlessPlayer : IDisposable
 {
     private const double SecondsPerPurchase = 0.4;
     private const double LongestPause = 5;
+    private const string BeachEvent = "event-beach";
 
     /// <summary>A wish is saved up for once that takes only this share of the time since the last fresh start.</summary>
     private const double Patience = 0.05;
@@ -20,6 +21,8 @@ internal sealed class HeadlessPlayer : IDisposable
     {
         game = new HeadlessGame(isLive: style == PlayStyle.Live);
         state = LiveState.Required;
+        if (style == PlayStyle.Event)
+            JoinEvent();
         string[] locations = style == PlayStyle.Travel ? Country.Setting?.Locations ?? [] : [state.CurrentLocationId];
         shops = [.. locations.Select(id => new Shop(state.FindOrCreateLocationState(id), Diary, style))];
     }
@@ -61,6 +64,23 @@ internal sealed class HeadlessPlayer : IDisposable
 
     public void Dispose() => game.Dispose();
 
+    private void JoinEvent()
+    {
+        GameSettingsManager.Instance.FindEvent(BeachEvent)!.EndTimestamp = long.MaxValue / 2;
+        EventManager.Instance.StartAssignedStrainsEvent(BeachEvent);
+        state.CurrentLocationId = BeachEvent;
+        EventRewardGoalManager.Instance.AddGoalListeners();
+    }
+
+    private void NoteEventGoals()
+    {
+        foreach (EventRewardGoalState goal in EventManager.Instance.CurrentLocationEventState?.RewardGoalState ?? [])
+        {
+            if (goal.TryClear())
+                Diary.Note($"goal {goal.RewardKey} {goal.RewardSetting?.TrophyName}", Country.ProfitPerSecond, isLandmark: true);
+        }
+    }
+
     private Step? ChooseStep()
     {
         double cash = Country.Cash;
@@ -98,5 +118,6 @@ internal sealed class HeadlessPlayer : IDisposable
         foreach (Shop shop in shops)
             shop.CollectCash();
         Diary.NoteIncome(Country.Cash - cashBefore, shown);
+        NoteEventGoals();
     }
 }

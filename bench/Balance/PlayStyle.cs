@@ -11,4 +11,7 @@ internal enum PlayStyle
 
     /// <summary>The first location without managers and renovations, paid by the customers of the play scene.</summary>
     Live,
+
+    /// <summary>Plays an event with assigned strains in place of the main game.</summary>
+    Event,
 }

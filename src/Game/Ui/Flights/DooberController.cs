@@ -180,7 +180,7 @@ public sealed class DooberController : Singleton<DooberController>
 
     private LinearDoober MakeLinear() => Mount(new LinearDoober(linearPool));
 
-    private RadialDoober MakeEventStrain() => Mount(new EventStrainDoober(eventStrainPool));
+    private EventStrainDoober MakeEventStrain() => Mount(new EventStrainDoober(eventStrainPool));
 
     private T Mount<T>(T doober)
         where T : Doober => canvas.AddChild(doober.Icon).Add(doober);

@@ -73,7 +73,7 @@ public sealed class FlightTests : IDisposable
         var reward = new EventRewardSetting
         {
             TrophyName = "Trophy2",
-            Rewards = [new EventRewardDrop { mRewardType = RewardDropTypes.Strain, mRewardValue = "rose" }],
+            Rewards = [new EventRewardDrop { mRewardType = RewardDropTypes.Strain, mRewardValue = "1:rose" }],
         };
         game.Step();
 
@@ -90,7 +90,7 @@ public sealed class FlightTests : IDisposable
         game.Run(1.5);
 
         Widget target = toStore ? HUDController.Required.StoreDooberTarget : mark;
-        Assert.Equal(sprite ?? GameSettingsManager.Instance.FindStrain("rose")!.PlantImageSprite!.Name, icon.Icon.Sprite?.Name);
+        Assert.Contains(sprite ?? "plants/plant-rose", icon.Icon.FindAllBelow<Image>(includeInactive: true).Select(part => part.Sprite?.Name));
         Assert.True(Vector2.Distance(target.ScreenRect.Center, icon.ScreenPosition) < 1);
     }
 

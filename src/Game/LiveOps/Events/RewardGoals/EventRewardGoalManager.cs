@@ -65,12 +65,7 @@ public sealed class EventRewardGoalManager : BaseGameManager<EventRewardGoalMana
             return;
         foreach (EventRewardGoalState goal in eventState.RewardGoalState)
         {
-            if (!goal.HasHitTargetValue && goal.Progress >= 1)
-            {
-                goal.HasHitTargetValue = true;
-                goal.GameTimeWhenFinished = GameState.TimeSpentInGame;
-            }
-
+            goal.TryClear();
             if (goal is { HasHitTargetValue: true, HasAlertedWhenFinished: false } && MayAnnounce)
                 Announce(eventState, goal);
         }

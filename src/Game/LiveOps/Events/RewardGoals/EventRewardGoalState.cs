@@ -61,4 +61,14 @@ public sealed class EventRewardGoalState : GoalProgressState
         goal.GameTimeWhenStarted = GameState.TimeSpentInGame;
         return goal;
     }
+
+    /// <summary>True once: when the goal is found at its target for the first time.</summary>
+    public bool TryClear()
+    {
+        if (HasHitTargetValue || Progress < 1)
+            return false;
+        HasHitTargetValue = true;
+        GameTimeWhenFinished = GameState.TimeSpentInGame;
+        return true;
+    }
 }

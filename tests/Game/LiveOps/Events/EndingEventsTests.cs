@@ -1,0 +1,161 @@
+using System.Net;
+using System.Text.Json.Nodes;
+
+namespace Greenstack.Tests;
+
+public sealed class EndingEventsTests : EventTest
+{
+    [Theory]
+    [InlineData("standing there")]
+    [InlineData("under a screen")]
+    [InlineData("replanting")]
+    [InlineData("on the way there")]
+    [InlineData("at home")]
+    [InlineData("two months away")]
+    public void HoweverAnEventEndsItLeadsToOneEndScreenAndOneCrate(string situation)
+    {
+        EventState record = Join();
+        string key = record.Key;
+        string prize = record.EventAwardStrain!.AwardedStrain!.Key;
+        EarnGoals(record, 8);
+        record.LocationState.FindOrCreateManager(GameSettingsManager.Instance.FindManagersForCountry()[0]).HasPurchased = true;
+        TimerManager.Instance.SetTimeLeft(record.LocationState.ExpansionTimerKey, 1e7);
+        (int gems, int crates) = (Game.State.Gems, Game.State.TotalCratesOpened);
+
+        EndWhile(situation, record);
+        Game.RunUntil(() => CloseAllButTheEnd() is { IsVisible: true }, frame: 0.1);
+        PopupEventEnd end = WaitForScreen<PopupEventEnd>();
+        Assert.Contains("Silver! The crowd is calling for an encore.", end.Owner.Texts());
+        Game.World.Tap("event-claim");
+        end.ClaimRewards();
+        WaitForScreen<PopupCrateOpen>();
+
+        GameState state = Game.State;
+        Assert.Equal(("1", gems + 25, crates + 1), (state.CurrentLocationId, state.Gems, state.TotalCratesOpened));
+        Assert.True(state.FindStrainState(prize)!.IsUnlocked);
+        Assert.Equal(EventTrophyType.Silver, state.FindEventCompletedState(key)?.RewardType);
+        Assert.DoesNotContain(key, state.AllEventState.Keys.Concat(state.AllCountriesState.Keys).Concat(state.AllGrowLocationsState.Keys));
+        Assert.DoesNotContain(TimerManager.Instance.CountdownTimers.Keys, timer => timer.Contains(key));
+        Assert.DoesNotContain(state.CurrentLocationState.Managers, manager => manager.HasPurchased);
+        Assert.Equal(0, state.CurrentCountryState.Cash);
+        Assert.Single(Game.Analytics.Named("event_end_claim"));
+    }
+
+    [Fact]
+    public void ARunningEventShowsItsStandingButCannotBeClaimed()
+    {
+        EventState record = Join();
+        EarnGoals(record, 3);
+        Game.World.Tap("Event");
+
+        WaitForScreen<PopupEventEnd>().ClaimRewards();
+        Game.Run(2, frame: 0.1);
+
+        Assert.Same(record, Events.CurrentLocationEventState);
+        Assert.False(record.HasCollectedRewards);
+    }
+
+    [Fact]
+    public void AnEventInWhichNothingWasWonEndsWithoutAScreen()
+    {
+        EventState record = Join();
+        record.EventSetting!.EndTimestamp = TimeManager.Time;
+
+        ArriveAt("1");
+
+        Assert.Null(Game.State.FindEventState(record.Key));
+        Assert.Null(Popups.Find<PopupEventEnd>());
+        Assert.Empty(Game.State.AllEventCompletedState);
+    }
+
+    [Fact]
+    public void AWayHomeThatFailsIsTriedAgain()
+    {
+        EventState record = Join();
+        EarnGoals(record, 1);
+        Game.State.PreviousLocationId = "5";
+        Game.Answer("locations/5", "", HttpStatusCode.NotFound);
+        record.EventSetting!.EndTimestamp = TimeManager.Time;
+        Game.Run(6, frame: 0.1);
+        Assert.Equal(record.Key, Game.State.CurrentLocationId);
+
+        Game.Intercept = null;
+
+        WaitForScreen<PopupEventEnd>();
+    }
+
+    [Fact]
+    public void AnEventThatLeavesTheDesignDataTakesThePlayerHomeAndIsForgotten()
+    {
+        string key = Join().Key;
+        Game.PublishDesign(tables => ((JsonObject)tables["Calendar"]!).Remove("Events"));
+
+        Game.StayAway(TimeSpan.FromSeconds(1));
+        ArriveAt("1");
+        Game.Run(1, frame: 0.1);
+
+        Assert.Null(Game.State.FindEventState(key));
+        Assert.Null(Game.State.FindLocationState(key));
+        Assert.Empty(Game.Logged.Errors);
+    }
+
+    [Fact]
+    public void AJoinedEventSurvivesAStartWithoutTheCachedDesignData()
+    {
+        EventState record = Join();
+        EarnGoals(record, 2);
+        Game.Preferences.Delete("ConfigData");
+
+        Game.Restart().FinishBoot().Run(1);
+
+        Assert.Equal(2, Events.ActivePlayerEvent?.ClearedGoalCount);
+    }
+
+    [Fact]
+    public void TheStartKeepsTheBestTrophyOfEachEventAndDropsMissedEvents()
+    {
+        Game.State.FindOrCreateEventState("event-beach");
+        foreach ((string key, string trophy) in new[] { ("eventA", "Trophy1"), ("eventB", "Trophy4"), ("eventA", "Trophy3"), ("eventA", "Trophy3") })
+            Game.State.AllEventCompletedState.Add(EventCompletedState.CreateForEventId(key, trophy)!);
+
+        Game.Restart().FinishBoot().Run(0.2);
+
+        Assert.Equal(["eventA Trophy3", "eventB Trophy4"], Game.State.AllEventCompletedState.Select(won => $"{won.Key} {won.RewardType}"));
+        Assert.Null(Game.State.FindEventState("event-beach"));
+    }
+
+    private static PopupEventEnd? CloseAllButTheEnd()
+    {
+        Popups.HideAll([nameof(PopupEventEnd), nameof(PopupLocationLoading)]);
+        return Popups.Find<PopupEventEnd>();
+    }
+
+    private void EndWhile(string situation, EventState record)
+    {
+        if (situation is "on the way there" or "at home")
+        {
+            Game.World.Tap("LeaveEvent");
+            ArriveAt("1");
+            CloseScreens();
+        }
+
+        if (situation == "two months away")
+        {
+            Game.Restart(TimeSpan.FromDays(62)).FinishBoot();
+            return;
+        }
+
+        if (situation == "under a screen")
+            Game.World.Tap("feature-store");
+        if (situation == "on the way there")
+            Game.World.Tap("Event");
+        ReplantingModeManager.Instance.IsReplanting = situation == "replanting";
+        record.EventSetting!.EndTimestamp = TimeManager.Time;
+        if (situation == "at home")
+        {
+            Game.Run(0.2);
+            Assert.Contains("COLLECT", HUDController.Required.Owner.Texts());
+            Game.World.Tap("Event");
+        }
+    }
+}

@@ -1,0 +1,109 @@
+namespace Greenstack.Tests;
+
+public sealed class EventGoalTests : EventTest
+{
+    [Theory]
+    [InlineData("Row", "3", "")]
+    [InlineData("RowLevel", "3", "10")]
+    [InlineData("Room", "2", "")]
+    [InlineData("Renovate", "2", "")]
+    [InlineData("Cash", "1e6", "")]
+    [InlineData("ManagerCount", "2", "")]
+    [InlineData("AllMax", "", "")]
+    public void EachKindIsClearedByItsDeedAndStaysCleared(string kind, string target, string target2)
+    {
+        EventSetting open = WaitFor(EventTypes.AssignedStrains);
+        EventRewardSetting row = open.Rewards[0];
+        (row.GoalType, row.GoalTarget, row.GoalTarget2) = (kind, target, target2);
+        Events.StartAssignedStrainsEvent(open.Key);
+        ArriveAt(open.Key);
+        EventState record = Events.ActivePlayerEvent!;
+        Assert.False(record.HasCleared(row));
+
+        Do(kind, record.LocationState);
+        Game.Step();
+        record.LocationState.Prestige();
+        Game.Step();
+
+        Assert.True(record.HasCleared(row));
+    }
+
+    [Fact]
+    public void GoalsClearedUnderAScreenAreAnnouncedOnceWhenItCloses()
+    {
+        EventState record = Join();
+        Game.World.Tap("EventGoals");
+        WaitForScreen<PopupEventRewards>();
+        EarnGoals(record, 3);
+        Assert.Equal(3, record.ClearedGoalCount);
+        Assert.Empty(Game.Analytics.Named("event_goal_completed"));
+
+        Popups.HideAll();
+        Game.Step();
+        Assert.Contains(Game.World.Root.FindAllBelow<Doober>(), flight => flight.Icon.Sprite == record.Rewards[2].TrophySprite);
+        Game.Run(1);
+
+        Assert.Equal(record.Rewards[..3].Select(row => row.Key), Game.Analytics.Named("event_goal_completed").Select(sent => sent["goal_id"]));
+        Assert.Equal(
+            ["icons/progress-dot", "icons/progress-dot", "icons/trophy-1", "icons/progress-dot-empty"],
+            Game.World.Root.FindAllBelow<GoalProgressDot>().Take(4).Select(dot => dot.Picture.Sprite?.Name));
+    }
+
+    [Theory]
+    [InlineData(false, "4:strains-epic")]
+    [InlineData(true, "2:strains-legendary")]
+    public void TheLastGoalFitsHowFarThePlayerHasCome(bool hasSecondCountry, string prize)
+    {
+        Game.State.FindOrCreateCountryState("2").IsUnlocked = hasSecondCountry;
+
+        EventState record = Join();
+
+        Assert.Equal(12, record.RewardGoalState.Count);
+        Assert.Equal(prize, record.RewardGoalState[^1].RewardSetting!.Rewards[0].RewardValue);
+    }
+
+    [Fact]
+    public void TheEventsHudLeavesNoGarbageWhileCashComesIn()
+    {
+        EventState record = Join();
+        SoundManager.Instance.MuteSfx(true);
+        void Frame()
+        {
+            record.CountryState.LifeTimeEarning += 7;
+            Game.Step();
+        }
+
+        Garbage.Of(Frame, times: 400);
+
+        // The fewest of several runs: a save may fall into one.
+        Assert.Equal(0, Enumerable.Range(0, 4).Min(_ => Garbage.Of(Frame, times: 90)));
+    }
+
+    private static void Do(string kind, GrowLocationState shop)
+    {
+        switch (kind)
+        {
+            case "Row" or "RowLevel":
+                shop.Plant(3, "shellabelle", level: 10);
+                break;
+            case "Room":
+                shop.ExpansionsAdded = 1;
+                break;
+            case "Renovate":
+                shop.Prestige();
+                break;
+            case "Cash":
+                shop.CountryState.AddCash(1e6);
+                break;
+            case "ManagerCount":
+                foreach (ManagerSetting manager in GameSettingsManager.Instance.FindManagersForCountry().Take(2))
+                    shop.FindOrCreateManager(manager).HasPurchased = true;
+                break;
+            case "AllMax":
+                shop.Dispensary.Level = shop.ProcessingRoom.Level = 1000;
+                for (int table = 1; table <= 20; table++)
+                    shop.Plant(table, "shellabelle", level: 150);
+                break;
+        }
+    }
+}

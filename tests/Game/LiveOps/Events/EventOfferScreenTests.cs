@@ -1,0 +1,78 @@
+namespace Greenstack.Tests;
+
+public sealed class EventOfferScreenTests : EventTest
+{
+    private static IEnumerable<string> OffersOnTheHud =>
+        HUDController.Required.Offers.Find<EventActiveHUD>()!.Offers.Select(shown => shown.State.OfferId);
+
+    [Fact]
+    public void AGemOfferFromTheStoreIsPaidOnceAndLeadsBackThere()
+    {
+        EventState record = Join();
+        Game.State.AddGems(500, false, "test");
+        int gems = Game.State.Gems;
+        Game.World.Tap("feature-store");
+        PopupEventStore store = WaitForScreen<PopupEventStore>();
+        Game.World.Tap(store.Owner.FindBelow<EventOfferUI>()!);
+        PopupEventOffer screen = WaitForScreen<PopupEventOffer>();
+
+        screen.BuyClicked();
+        screen.BuyClicked();
+        Game.Run(0.5, frame: 0.1);
+
+        Assert.Equal((gems - 120, 2f), (Game.State.Gems, record.ProfitBoostMultiplier));
+        Assert.Equal("Store", Assert.Single(Game.Analytics.Named("event_offer_purchased"))["source"]);
+        Assert.Same(store, Popups.TopMostPopup);
+        Assert.Equal(["beach-pack"], store.Owner.FindAllBelow<EventOfferUI>().Select(card => card.Name));
+        Assert.Equal(["beach-pack"], OffersOnTheHud);
+    }
+
+    [Fact]
+    public void TooFewGemsLeadToTheEventStoresGemsAndBuyNothing()
+    {
+        EventState record = Join();
+        Game.World.Tap("beach-profit");
+
+        WaitForScreen<PopupEventOffer>().BuyClicked();
+        WaitForScreen<PopupLazyPurchase>().Owner.FindBelow<LazyPurchaseStoreButton>()!.Click();
+        WaitForScreen<PopupEventStore>();
+
+        Assert.Equal("Gems", Game.Analytics.Named("event_store_section_open")[^1]["Section"]);
+        Assert.Empty(record.PurchasedEventOffers);
+    }
+
+    [Fact]
+    public void TheHudShowsTheFirstTwoOffersAndMovesUpWhenBothRunOutAtOnce()
+    {
+        EventState record = Join();
+        record.LocationState.Prestige();
+        EventOfferManager.Instance.RefreshOffers(record);
+        Game.Run(0.2);
+        Assert.Equal(["beach-profit", "beach-pack"], OffersOnTheHud);
+
+        record.EventOffers[0].StartedTimestamp = record.EventOffers[1].StartedTimestamp = 1;
+        Game.Run(0.2);
+        Assert.Equal(["beach-growth"], OffersOnTheHud);
+
+        Game.World.Tap("LeaveEvent");
+        ArriveAt("1");
+        Assert.Empty(OffersOnTheHud);
+    }
+
+    [Fact]
+    public void AnOfferComesUnaskedOnlyToAShopThatHasGotGoingAndThenRests()
+    {
+        EventState record = Join();
+        Assert.Empty(Game.Analytics.Named("event_special_offer_view"));
+        for (int table = 1; table <= 4; table++)
+            record.LocationState.Plant(table, "shellabelle", level: 1);
+
+        for (int visit = 0; visit < 2; visit++)
+        {
+            Game.StayAway(TimeSpan.FromSeconds(5));
+            CloseScreens();
+        }
+
+        Assert.Equal("Interstitial", Assert.Single(Game.Analytics.Named("event_special_offer_view"))["source"]);
+    }
+}

@@ -1,0 +1,109 @@
+namespace Greenstack.Tests;
+
+public sealed class JoiningEventsTests : EventTest
+{
+    [Fact]
+    public void AnEventInvitesOnceBeforeItsStartAndOnceAfterInAWindowThatStaysOpen()
+    {
+        EventSetting next = GameSettingsManager.Instance.Settings.Events.Where(row => row.TimeUntilStart > 0).ElementAt(1);
+        Game.StayAway(TimeSpan.FromSeconds(next.TimeUntilStart - 30));
+        Game.RunUntil(() => CloseAllButTheInvitation()?.Key == next.Key, frame: 0.1);
+        Game.Run(0.5, frame: 0.1);
+        Assert.DoesNotContain("Start", Popups.Owner.Texts());
+
+        Popups.HideAll();
+        Game.Run(15, frame: 0.25);
+        Assert.False(Popups.IsPopupVisible);
+
+        Assert.Contains("Start", WaitForScreen<PopupEventBegin>().Owner.Texts());
+        Popups.HideAll();
+        Game.Run(15, frame: 0.25);
+        Assert.False(Popups.IsPopupVisible);
+    }
+
+    [Fact]
+    public void APlayerWithOneShopIsNeitherInvitedNorLetIn()
+    {
+        Game.State.FindOrCreateLocationState("2").IsUnlocked = false;
+        GameStateQuery.Instance.ClearAllCaches();
+        EventSetting open = WaitFor(EventTypes.AssignedStrains);
+        Assert.Null(PopupEventBegin.EventToShowInterstitialFor);
+
+        Events.OpenEventFlow();
+        WaitForScreen<PopupEventBegin>();
+        Game.World.Tap("event-start");
+
+        Assert.Same(open, Events.FirstOpenEvent);
+        Assert.Contains("Events open with your second shop.", Game.World.Root.Texts());
+    }
+
+    [Fact]
+    public void StartLeadsIntoACopyOfTheVenueWithTheAssignedStrains()
+    {
+        EventSetting open = WaitFor(EventTypes.AssignedStrains);
+        Game.World.Tap("Event");
+        WaitForScreen<PopupEventBegin>();
+        Game.World.Tap("event-start");
+        ArriveAt(open.Key);
+
+        EventState record = Events.ActivePlayerEvent!;
+        Assert.Equal((open.Key, 0d), (Game.State.CurrentCountryId, record.CountryState.Cash));
+        Assert.Equal(20, StrainStateQuery.Instance.TotalSeedsAvailable);
+        Assert.False(Game.State.FindStrainState("flamingrow", "1")!.IsUnlocked);
+        Assert.Equal(open.Key, record.LocationState.FindOrCreatePlot(20).PlotSetting?.LocationId);
+        Assert.NotNull(record.LocationState.NextPrestige);
+        Assert.Equal(12, record.RewardGoalState.Count);
+        Assert.Equal(open.Key, Assert.Single(Game.Analytics.Named("event_start"))["event_id"]);
+        Assert.Empty(Game.Complaints);
+    }
+
+    [Fact]
+    public void AnInvitationWhoseArtFailsCanBeTriedAgain()
+    {
+        EventSetting open = WaitFor(EventTypes.AssignedStrains);
+        open.LocationSkinId = "Nowhere";
+        Events.OpenEventFlow();
+        Assert.DoesNotContain("Start", WaitForScreen<PopupEventBegin>().Owner.Texts());
+
+        open.LocationSkinId = "Event-Beach";
+        Game.World.Tap("preload-retry");
+
+        Game.RunUntil(() => Popups.Owner.Texts().Contains("Start"));
+    }
+
+    [Fact]
+    public void ThePlayerPacksWhatFitsAndBringsItAtItsOwnLevel()
+    {
+        EventSetting open = WaitFor(EventTypes.PickStrains);
+        open.MaxSeeds = 10;
+        Game.State.FindOrCreateStrainState("emerald").Level = 2;
+        Popups.Get<PopupEventStrainSelect>().ShowEventStrainSelect(open);
+        PopupEventStrainSelect screen = WaitForScreen<PopupEventStrainSelect>();
+
+        Game.World.Tap("event-start");
+        Assert.Null(Events.ActivePlayerEvent);
+
+        Game.World.Tap("emerald");
+        Game.World.Tap("amber");
+        Game.World.Tap("rose");
+        Assert.Equal(new Dictionary<string, int> { ["emerald"] = 6, ["amber"] = 4 }, screen.Bag.Seeds);
+        Assert.DoesNotContain(screen.EventStrainList.currentDisplayItems, row => row.Name == "emerald");
+
+        screen.DeselectCard(GameSettingsManager.Instance.FindStrain("emerald")!);
+        Assert.Contains(screen.EventStrainList.currentDisplayItems, row => row is { Name: "emerald", CurrentSeedCount: 1 });
+        Game.World.Tap("event-start");
+        WaitForScreen<PopupEventSeedWarning>();
+        Game.World.Tap("event-seeds-start-anyway");
+        ArriveAt(open.Key);
+
+        Assert.False(Popups.IsPopupVisible);
+        Assert.Equal((2, 5), Events.ActivePlayerEvent!.FindStrainState("emerald") is { } packed ? (packed.Level, packed.EventSeedCount) : default);
+        Assert.Equal(9, Assert.Single(Game.Analytics.Named("event_start"))["selected_seed_count"]);
+    }
+
+    private static EventSetting? CloseAllButTheInvitation()
+    {
+        Popups.HideAll(nameof(PopupEventBegin));
+        return Popups.Find<PopupEventBegin>()?.EventSetting;
+    }
+}
