@@ -10,6 +10,13 @@ public static class EventCheats
 
     private static EventManager Events => EventManager.Instance;
 
+    /// <summary>Events are for players with two shops.</summary>
+    public static void UnlockSecondShop()
+    {
+        if (LiveState.Required.FindOrCreateLocationState("2") is { IsUnlocked: false } second)
+            second.Unlock();
+    }
+
     public static void SkipToNextStart()
     {
         EventSetting[] all = GameSettingsManager.Instance.Settings.Events;

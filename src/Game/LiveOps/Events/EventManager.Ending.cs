@@ -9,12 +9,12 @@ public sealed partial class EventManager
     private bool isPendingEventEnd;
     private bool hasStartedUp;
 
+    /// <summary>The shop that the player came from.</summary>
+    private static string MainlandId =>
+        GameState.PreviousLocationId is { Length: > 0 } previous && !IsEventId(previous) ? previous : GameState.FirstLocationId;
+
     /// <summary>Brings the player to an ordinary location, however many attempts that takes, and then calls back.</summary>
-    public void returnToMainland(Action callback)
-    {
-        string? previous = GameState.PreviousLocationId;
-        ReturnTo(string.IsNullOrEmpty(previous) || IsEventId(previous) ? GameState.FirstLocationId : previous, callback);
-    }
+    public void returnToMainland(Action callback) => ReturnTo(MainlandId, callback);
 
     /// <summary>Leaves the event, then offers its crate. One in which nothing was won ends without a word.</summary>
     public void ShowEventEndFor(EventState record)
@@ -194,8 +194,12 @@ public sealed partial class EventManager
             }
 
             yield return Wait.Until(() => !travel.IsTraveling);
-            if (IsCurrentLocationEvent)
-                yield return Wait.Seconds(SecondsBetweenJourneys);
+            if (!IsCurrentLocationEvent)
+                break;
+
+            // The first town's art is the likeliest to be there.
+            locationId = GameState.FirstLocationId;
+            yield return Wait.Seconds(SecondsBetweenJourneys);
         }
 
         yield return Wait.NextFrame;

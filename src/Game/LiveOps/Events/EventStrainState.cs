@@ -8,8 +8,18 @@ public sealed class EventStrainState(string key) : StrainState(key)
 
     public override int MaxSeedsAvailable => IsUnlocked ? Math.Max(0, EventSeedCount) : 0;
 
-    public override int CurrentPlacementCount =>
-        GameState.FindLocationState(EventId)?.AssignedPlots.Count(plot => plot.StrainKey == Key) ?? 0;
+    public override int CurrentPlacementCount
+    {
+        get
+        {
+            if (GameState.FindLocationState(EventId) is not { } shop)
+                return 0;
+            int count = 0;
+            foreach (PlotState plot in shop.Plots)
+                count += plot.StrainKey == Key ? 1 : 0;
+            return count;
+        }
+    }
 
     public static EventStrainState FromStrainState(string eventId, StrainState strain) =>
         new(strain.Key) { Level = strain.Level, EventId = eventId };

@@ -1,4 +1,3 @@
-using System.Net;
 using System.Text.Json.Nodes;
 
 namespace Greenstack.Tests;
@@ -73,15 +72,13 @@ public sealed class EndingEventsTests : EventTest
     {
         EventState record = Join();
         EarnGoals(record, 1);
-        Game.State.PreviousLocationId = "5";
-        Game.Answer("locations/5", "", HttpStatusCode.NotFound);
+        Game.State.PreviousLocationId = "a town without art";
         record.EventSetting!.EndTimestamp = TimeManager.Time;
-        Game.Run(6, frame: 0.1);
-        Assert.Equal(record.Key, Game.State.CurrentLocationId);
-
-        Game.Intercept = null;
 
         WaitForScreen<PopupEventEnd>();
+
+        Assert.Single(Game.Analytics.Named("bundle_load_fail"));
+        Assert.Equal("1", Game.State.CurrentLocationId);
     }
 
     [Fact]

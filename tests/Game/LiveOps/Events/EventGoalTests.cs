@@ -66,7 +66,7 @@ public sealed class EventGoalTests : EventTest
     public void TheEventsHudLeavesNoGarbageWhileCashComesIn()
     {
         EventState record = Join();
-        SoundManager.Instance.MuteSfx(true);
+        SoundManager.MuteSfx(true);
         void Frame()
         {
             record.CountryState.LifeTimeEarning += 7;

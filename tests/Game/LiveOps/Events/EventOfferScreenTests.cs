@@ -31,6 +31,7 @@ public sealed class EventOfferScreenTests : EventTest
     public void TooFewGemsLeadToTheEventStoresGemsAndBuyNothing()
     {
         EventState record = Join();
+        Game.State.DeductGems(Game.State.Gems, "test", "test", false);
         Game.World.Tap("beach-profit");
 
         WaitForScreen<PopupEventOffer>().BuyClicked();
@@ -54,6 +55,7 @@ public sealed class EventOfferScreenTests : EventTest
         Game.Run(0.2);
         Assert.Equal(["beach-growth"], OffersOnTheHud);
 
+        CloseScreens();
         Game.World.Tap("LeaveEvent");
         ArriveAt("1");
         Assert.Empty(OffersOnTheHud);

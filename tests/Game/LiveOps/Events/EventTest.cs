@@ -41,6 +41,7 @@ public abstract class EventTest : IDisposable
         string key = WaitFor(EventTypes.AssignedStrains, goalType).Key;
         Events.StartAssignedStrainsEvent(key);
         ArriveAt(key);
+        CloseScreens();
         return Game.State.FindEventState(key)!;
     }
 
