@@ -5,20 +5,19 @@ public sealed class JoiningEventsTests : EventTest
     [Fact]
     public void AnEventInvitesOnceBeforeItsStartAndOnceAfterInAWindowThatStaysOpen()
     {
+        CloseScreens();
         EventSetting next = GameSettingsManager.Instance.Settings.Events.Where(row => row.TimeUntilStart > 0).ElementAt(1);
         Game.StayAway(TimeSpan.FromSeconds(next.TimeUntilStart - 30));
-        Game.RunUntil(() => CloseAllButTheInvitation()?.Key == next.Key, frame: 0.1);
-        Game.Run(0.5, frame: 0.1);
+        Assert.Equal(next.Key, NextInvitation(withinSeconds: 10)?.Key);
         Assert.DoesNotContain("Start", Popups.Owner.Texts());
 
         Popups.HideAll();
-        Game.Run(15, frame: 0.25);
-        Assert.False(Popups.IsPopupVisible);
+        Assert.Null(NextInvitation(withinSeconds: 15));
 
-        Assert.Contains("Start", WaitForScreen<PopupEventBegin>().Owner.Texts());
+        Assert.Equal(next.Key, NextInvitation(withinSeconds: 25)?.Key);
+        Assert.Contains("Start", Popups.Owner.Texts());
         Popups.HideAll();
-        Game.Run(15, frame: 0.25);
-        Assert.False(Popups.IsPopupVisible);
+        Assert.Null(NextInvitation(withinSeconds: 15));
     }
 
     [Fact]
@@ -101,9 +100,20 @@ public sealed class JoiningEventsTests : EventTest
         Assert.Equal(9, Assert.Single(Game.Analytics.Named("event_start"))["selected_seed_count"]);
     }
 
-    private static EventSetting? CloseAllButTheInvitation()
+    /// <summary>Closes whatever else opens by itself meanwhile.</summary>
+    private EventSetting? NextInvitation(int withinSeconds)
     {
-        Popups.HideAll(nameof(PopupEventBegin));
-        return Popups.Find<PopupEventBegin>()?.EventSetting;
+        for (int second = 0; second < withinSeconds; second++)
+        {
+            Game.Run(1, frame: 0.25);
+            Popups.HideAll(nameof(PopupEventBegin));
+            if (Popups.Find<PopupEventBegin>() is { IsVisible: true } invitation)
+            {
+                Game.Run(0.5, frame: 0.1);
+                return invitation.EventSetting;
+            }
+        }
+
+        return null;
     }
 }

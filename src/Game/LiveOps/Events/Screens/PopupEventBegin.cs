@@ -11,7 +11,7 @@ public sealed class PopupEventBegin : BasePopup
     private const string Error = "Error";
 
     private readonly Window window = new(WindowFrame.Event) { Width = 496, MaxHeight = 860, Gap = 10 };
-    private readonly EventBanner _eventBanner = new(zoom: 1.11f);
+    private readonly EventBanner _eventBanner = new(zoom: 1.15f);
     private readonly UILocSheet _eventDescription = new(null, TextStyles.Body with { Size = 16 }) { Wrap = true };
     private readonly TransformToggle LoadingToggle = new(Loading);
     private readonly AssignedEventStrainList strainList = new();

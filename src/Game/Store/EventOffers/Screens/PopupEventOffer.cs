@@ -6,7 +6,7 @@ public sealed class PopupEventOffer : BasePopup
     private const float BundleHeight = 224;
 
     private readonly Window window = new(WindowFrame.Event);
-    private readonly EventBanner _bannerImage = new(zoom: 1.08f);
+    private readonly EventBanner _bannerImage = new(zoom: 1.11f);
     private readonly EventOfferSummaryUI singlePicture = new(size: 190, spread: default);
     private readonly EventOfferSummaryUI bundlePicture = new(size: 146, spread: new Vector2(38, 82));
     private readonly UILabel SingleItemOfferDescription = new(TextStyles.Body with { Size = 17 }) { Wrap = true };

@@ -5,7 +5,7 @@ public sealed class PopupEventStore : BasePopup
 {
     private const float HeadHeight = 64;
 
-    private readonly EventBanner _specialOfferBanner = new(zoom: 1.28f, EventBanner.OnDark);
+    private readonly EventBanner _specialOfferBanner = new(zoom: 1.32f, EventBanner.OnDark);
     private readonly Column shelves = new() { Gap = 18, Padding = new Edges(14, 65, 14, 22) };
     private readonly Widget boosts = StoreBoostList.Section(ConsumableBoostType.GrowthMultiplier);
     private readonly Widget coins = StoreBoostList.Section(ConsumableBoostType.InstantIncome);

@@ -6,7 +6,8 @@ public sealed class WindowFrame
     /// <summary>The store and the collections: dark, from below the top bar to the bottom.</summary>
     public static readonly WindowFrame Full = new("ui/frame-full", Screen.Width, "ui/title-ribbon");
 
-    public static readonly WindowFrame EventStore = new("ui/frame-full", Screen.Width, "ui/title-ribbon-teal");
+    public static readonly WindowFrame EventStore =
+        new("ui/frame-full", Screen.Width, "ui/title-ribbon-teal") { TitleOutline = Palette.Hex(0x0f6468) };
 
     public static readonly WindowFrame Large = new("ui/frame-large", 480, "ui/title-ribbon");
 
@@ -20,7 +21,7 @@ public sealed class WindowFrame
     public static readonly WindowFrame Gold = new("ui/frame-gold", 480, "ui/title-ribbon-violet");
 
     /// <summary>Live events.</summary>
-    public static readonly WindowFrame Event = new("ui/frame-event", 480, "ui/title-ribbon-gold");
+    public static readonly WindowFrame Event = new("ui/frame-event", 480, "ui/title-ribbon-gold") { TitleOutline = Tone.Gold.Deep };
 
     private WindowFrame(string sprite, float width, string? ribbon)
     {
@@ -34,4 +35,7 @@ public sealed class WindowFrame
     public float Width { get; }
 
     public string? Ribbon { get; }
+
+    /// <summary>Around the letters on the ribbon.</summary>
+    public Color TitleOutline { get; private init; } = Palette.VioletOutline;
 }
