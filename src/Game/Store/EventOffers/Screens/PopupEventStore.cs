@@ -77,7 +77,8 @@ public sealed class PopupEventStore : BasePopup
                 .Holding(new StoreBoostsButtonBadge(ConsumableBoostType.GrowthMultiplier)).With(new BoostDooberTarget()),
             MenuButton(PopupEventStoreTabs.Coins, "event-store-coins", "icons/event-coin")
                 .Holding(new StoreBoostsButtonBadge(ConsumableBoostType.InstantIncome)),
-            MenuButton(PopupEventStoreTabs.Gems, "store-gems", "icons/gem").Holding(new StoreGemsButtonController()),
+            MenuButton(PopupEventStoreTabs.Gems, "store-gems", "icons/gem")
+                .Holding(new Widget().Sized(98, 52).Pin(Anchor.Right, -4).Holding(new StoreGemsButtonController())),
             MenuButton(PopupEventStoreTabs.Elixir, "label-elixir", "icons/elixir"));
     }
 
