@@ -137,7 +137,7 @@ public sealed class PopupEventStrainSelect : BasePopup
         new UILocSheet("event-seeds-bag", TextStyles.OnDark with { Size = 16 }).CenterAt(95, 20).Wide(170),
         new ScrollList(new Column { Gap = 10, Components = [SelectedEventStrainList] }, new Edges(9, 4)).At(9, 42, 172, 604),
         new Column { Gap = 16, Justify = Alignment.Center }.At(12, 0, 166, 630).ShownWhen(() => Bag.Total == 0).Holding(
-            new Icon("growroom/basket", 92),
+            new Icon("growroom/basket-0", 92),
             new UILocSheet("event-seeds-hint", TextStyles.OnDark with { Color = Palette.QuietOnDark }) { Wrap = true }));
 
     private void FlyToBag(StrainSetting strain, Vector2 from)
