@@ -15,6 +15,7 @@ public sealed class LocalServices
         Backend = backend ?? new LocalBackend(Path.Combine(folder, "backend"), signingSalt, clock);
         AppStore = new LocalAppStore(files, signingSalt, clock);
         ContentServer = new LocalContentServer(Path.Combine(folder, "content-server"), Backend.Clock);
+        Tournaments = new TournamentService(Backend.Store, ContentServer).MapOn(Backend);
         Ads = new TestAdNetwork(Path.Combine(folder, "ads"));
     }
 
@@ -25,6 +26,8 @@ public sealed class LocalServices
     public LocalContentServer ContentServer { get; }
 
     public BundleFaults Downloads => field ??= new BundleFaults(ContentServer);
+
+    public TournamentService Tournaments { get; }
 
     public TestAdNetwork Ads { get; }
 
@@ -42,6 +45,7 @@ public sealed class LocalServices
         Switchboard.Current.ServerClock = Backend.Clock;
         new SocialServices(files, Backend, clock).Install();
         Ads.Install();
+        Tournaments.Install();
 
         new AnalyticsLog(files.FileNamed("analytics.log")).Install();
         World.Provide<ICrashReporter>(new CrashLog(files.FileNamed("crashes.log")));

@@ -6,16 +6,21 @@ public sealed class GoalsSetup : FeatureSetup
     public override Component[] Managers() =>
     [
         new MainGameGoalManager(),
+        new TournamentEventManager(),
+        new TournamentGoalManager(),
+        new TournamentScoreManager(),
+        new TournamentGoalProgressAlertManager(),
     ];
 
     public override void AddToHud(HUDController hud)
     {
         hud.GoalsButton.Add(new GoalButtonController(hud.GoalsButton));
+        hud.Owner.Add(new GoalTournamentActiveHUD(hud));
     }
 
     public override Cheat[][] CheatRows() =>
     [
-        [new("Finish goals", FinishGoals), new("New goals", DrawNewGoals)],
+        [new("Finish goals", FinishGoals), new("New goals", DrawNewGoals), new("+1000 crowns", ScoreCrowns), new("Lift ban", LiftBan)],
     ];
 
     private static void FinishGoals()
@@ -31,5 +36,15 @@ public sealed class GoalsSetup : FeatureSetup
         foreach (GoalSlotState slot in goals.AllGoalSlots)
             goals.SkipGoalInSlot(slot);
         goals.ResetAllGoals();
+        TournamentGoalManager.Instance.ResetAllGoals();
     }
+
+    /// <summary>Moves the start of the tournament's first goal back, so that it scores the ordinary way.</summary>
+    private static void ScoreCrowns()
+    {
+        if (TournamentGoalManager.Instance.AllGoalSlots is [{ GoalState: { GoalPointDrop: > 0 } goal }, ..])
+            goal.ValueAtStart -= 1000.0 / goal.GoalPointDrop;
+    }
+
+    private static void LiftBan() => TournamentEventManager.Instance.LiftBan();
 }

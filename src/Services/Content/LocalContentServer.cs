@@ -18,6 +18,8 @@ public sealed class LocalContentServer(string folder, ServerClock clock) : ILoca
     /// <summary>The bundles that the game has with it, and those that it gets only from a server.</summary>
     private static readonly string[] BundleFolders = ["bundles", "downloads"];
 
+    private volatile string designPath = "Config/any/Config.json";
+
     /// <summary>Without it nothing starts but the rows that carry dates of their own.</summary>
     public bool FollowsCalendar { get; set; } = true;
 
@@ -32,6 +34,8 @@ public sealed class LocalContentServer(string folder, ServerClock clock) : ILoca
         string[] parts = path.Split('/');
         if (parts.Contains(".."))
             return new HttpResponseMessage(HttpStatusCode.NotFound);
+        if (parts is ["Config", ..])
+            designPath = path;
         if ((FindPublished(path) ?? FindPackaged(parts)) is { } file)
         {
             var content = new ByteArrayContent(method == HttpMethod.Get ? Read(file, parts) : []);
@@ -46,6 +50,17 @@ public sealed class LocalContentServer(string folder, ServerClock clock) : ILoca
 
     /// <summary>Puts a file on the server, such as "Texts/51/Texts_German.json".</summary>
     public void Publish(string path, string text) => File.WriteAllText(new DataFolder(folder).FileNamed(path), text);
+
+    /// <summary>When the row of a table runs, in epoch seconds, by the design document that the game last asked for.</summary>
+    public (long Start, long End)? FindDates(string table, string key)
+    {
+        string[] parts = designPath.Split('/');
+        if ((FindPublished(designPath) ?? FindPackaged(parts)) is not { } file)
+            return null;
+        JsonNode? row = (JsonNode.Parse(Read(file, parts))?["Settings"]?[table] as JsonArray)
+            ?.FirstOrDefault(row => (string?)row?["Key"] == key);
+        return (long?)row?["StartTimestamp"] is { } start && (long?)row["EndTimestamp"] is { } end ? (start, end) : null;
+    }
 
     private static string? FindPackaged(string[] parts) => parts switch
     {

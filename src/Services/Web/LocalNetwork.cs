@@ -37,13 +37,20 @@ public sealed class LocalNetwork(HttpMessageHandler? internet = null) : HttpMess
         using var body = new MemoryStream();
         request.Content?.CopyTo(body, null, cancellationToken);
         byte[] bytes = body.ToArray();
-        return AnswersInBackground ? Task.Run(Answer, cancellationToken) : Task.FromResult(Answer());
+        return AnswersInBackground ? Task.Run(Answer, cancellationToken) : Answer();
 
-        HttpResponseMessage Answer()
+        Task<HttpResponseMessage> Answer()
         {
-            // One request at a time, so that a server needs no locks of its own.
-            lock (server)
-                return server.Answer(request.Method, path, bytes);
+            try
+            {
+                // One request at a time, so that a server needs no locks of its own.
+                lock (server)
+                    return Task.FromResult(server.Answer(request.Method, path, bytes));
+            }
+            catch (NoAnswerException)
+            {
+                return new TaskCompletionSource<HttpResponseMessage>().Task.WaitAsync(cancellationToken);
+            }
         }
     }
 

@@ -22,7 +22,7 @@ public sealed class GoalScreenTests : IDisposable
 
         Assert.Equal(gems + goal.LootDrop!.DroppedValueCeil, game.State.Gems);
         Assert.Equal("Goal-plant-tables", game.Analytics.Named("earn_gems")[^1]["source"]);
-        Assert.Contains($"{goal.GoalPointDrop} / 15", PopupGoals.Visible!.Owner.Texts());
+        Assert.Contains($"{goal.GoalPointDrop} / 20", PopupGoals.Visible!.Owner.Texts());
         Assert.Empty(game.Complaints);
     }
 
@@ -45,7 +45,7 @@ public sealed class GoalScreenTests : IDisposable
     [Fact]
     public void EnoughPointsOpenTheTracksCrate()
     {
-        game.State.GoalPointBalance = 16;
+        game.State.GoalPointBalance = 21;
         Open();
 
         game.World.Tap("label-open");

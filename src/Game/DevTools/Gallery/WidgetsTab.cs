@@ -81,6 +81,12 @@ internal sealed class WidgetsTab : IGalleryTab
         .. Enum.GetValues<RarityLevels>().Select(rarity => Sample($"Stage.Of({rarity})", () => SampleStage(Stage.Of(rarity)))),
         Sample("Section", () => new Section(Word).Wide(210)),
         Sample("Divider", () => new Divider().Wide(210)),
+        Sample("TournamentRewardsGroup", () => new TournamentRewardsGroup(new TournamentEventRewardSetting
+        {
+            RankMin = 2,
+            RankMax = 3,
+            Rewards = [new() { mRewardType = RewardDropTypes.Gems, mRewardValue = "60" }],
+        }).Wide(200)),
     ];
 
     private static Stage SampleStage(string look) => new Stage(look).Holding(new Icon("icons/gift", 64)).Sized(230, 120);

@@ -15,4 +15,9 @@ public sealed class TournamentEventRewardSetting : BaseNonComponent
     [JsonKey("r")] public EventRewardDrop[] Rewards = [];
 
     public bool AwardsStrain => Rewards is [{ RewardType: RewardDropTypes.Strain }, ..];
+
+    /// <summary>"3", or "4 - 10".</summary>
+    public string RanksText => RankMin == RankMax ? $"{RankMax}" : $"{RankMin} - {RankMax}";
+
+    public bool Holds(int rank) => RankMin <= rank && rank <= RankMax;
 }

@@ -23,4 +23,15 @@ public sealed class TournamentEventSetting : BaseNonComponent
     public long TimeRemaining => IsLive ? EndTimestamp - TimeManager.Time : 0;
 
     public bool IsWithinJoinWindow => TimeRemaining > DefaultSettings.TournamentJoinWindow;
+
+    public long TimeUntilStart => StartTimestamp - TimeManager.Time;
+
+    /// <summary>The name in the player's language if it is a text key, and otherwise as it stands.</summary>
+    public string Title => LocalizationController.Format(Name);
+
+    /// <summary>The brackets of the tier that the player belongs to now, from the best down.</summary>
+    public TournamentEventRewardSetting[] Rewards =>
+        GameSettingsManager.FindTournamentRewardsByTier(RewardGroup, TournamentEventManager.Instance.GetPlayerTier(Key));
+
+    public Sprite? DefaultIcon => AssetManager.FindSprite("Trophy-Sillouette");
 }

@@ -28,6 +28,8 @@ public sealed class TournamentEventState(string key) : BaseNonComponent
     {
     }
 
+    public string TournamentId => Key;
+
     [Saved]
     public int PlayerRank => Leaderboard?.PlayerRank ?? 0;
 
@@ -36,4 +38,94 @@ public sealed class TournamentEventState(string key) : BaseNonComponent
     public bool HasJoinedTournament => JoinedTimestamp > 0;
 
     public bool IsLive => TournamentSetting is { IsLive: true };
+
+    public bool HasTournamentEnded => TournamentSetting is null or { HasEnded: true };
+
+    public long EndTimestamp => TournamentSetting?.EndTimestamp ?? TimeManager.MinTimeValue;
+
+    public long TimeRemaining => TournamentSetting?.TimeRemaining ?? 0;
+
+    public long EventTimeLeftWhenJoined => EndTimestamp - JoinedTimestamp;
+
+    public int EventSessionNumber => GameState.SessionCount - SessionCountAtStart + 1;
+
+    public int PlayerScore => Leaderboard?.PlayerScore ?? 0;
+
+    public long LastLeaderboardUpdateTs => Leaderboard?.UpdatedTs ?? 0;
+
+    /// <summary>Whoever never scored has nothing to collect.</summary>
+    public bool HasUncollectedRewards => HasJoinedTournament && !HasCollectedRewards && PlayerScore > 0 && HasTournamentEnded;
+
+    /// <summary>The brackets of the tier that the player joined in. The crate follows the tier that they have reached since.</summary>
+    public TournamentEventRewardSetting[] Rewards =>
+        TournamentSetting is { } row ? GameSettingsManager.FindTournamentRewardsByTier(row.RewardGroup, AssignedTier) : [];
+
+    /// <summary>The bracket that holds the player's rank.</summary>
+    public TournamentEventRewardSetting? CurrentRewardSetting => BracketAbovePlayer(0);
+
+    public TournamentEventRewardSetting? NextRewardSetting => BracketAbovePlayer(1);
+
+    public TournamentEventRewardSetting? FirstRewardSetting => TournamentSetting?.Rewards.FirstOrDefault();
+
+    public TournamentEventRewardSetting? LastRewardSetting => TournamentSetting?.Rewards.LastOrDefault();
+
+    /// <summary>The look of the crate that the rank wins: cups for the podium.</summary>
+    public CrateSkinType RankCrate => PlayerRank switch
+    {
+        1 => CrateSkinType.Trophy3,
+        2 => CrateSkinType.Trophy2,
+        3 => CrateSkinType.Trophy1,
+        _ => CrateSkinType.Crate3,
+    };
+
+    /// <summary>Notes that the backend has given the player a place.</summary>
+    public void Join(JoinTournamentResult result, string tier)
+    {
+        JoinedTimestamp = TimeManager.Time;
+        LeaderboardId = result.AssignedLeaderboardId;
+        Leaderboard = result.Leaderboard;
+        SessionCountAtStart = GameState.SessionCount;
+        GameTimeSpentInEvent = 0;
+        TotalGoalsCleared = 0;
+        HasSeenTutorial = false;
+        AssignedTier = tier;
+    }
+
+    /// <summary>A request about the player's group, whose reply is for <see cref="UpdateLeaderboardFromServer"/>.</summary>
+    public ApiRequest CreateRequest(string path)
+    {
+        var request = new ApiRequest(path);
+        request.AddField("eventId", Key);
+        request.AddField("leaderboardId", LeaderboardId);
+        return request;
+    }
+
+    /// <summary>Stores the reply's snapshot, or obeys its ban. False when nothing was stored.</summary>
+    public bool UpdateLeaderboardFromServer(ApiResponse? response)
+    {
+        if (response is null)
+            return false;
+        if (response.ContainsKey("banned"))
+        {
+            TournamentEventManager.Instance.OnPlayerBanned();
+            return false;
+        }
+
+        if (TournamentLeaderboardState.FromApiResponse(response) is not { } snapshot)
+            return false;
+        snapshot.UpdatedTs = TimeManager.Time;
+        Leaderboard = snapshot;
+        Points = snapshot.PlayerScore;
+        return true;
+    }
+
+    /// <summary>The crate of the player's rank; null without a score or a bracket.</summary>
+    public LootBoxSetting? GetEarnedRewardsLootBox() =>
+        PlayerScore > 0 && CurrentRewardSetting is { } bracket ? LootBoxSetting.FromRewards(Key, bracket.Rewards, RankCrate) : null;
+
+    private TournamentEventRewardSetting? BracketAbovePlayer(int steps)
+    {
+        TournamentEventRewardSetting[] brackets = Leaderboard is null ? [] : TournamentSetting?.Rewards ?? [];
+        return brackets.ElementAtOrDefault(Array.FindIndex(brackets, bracket => bracket.Holds(PlayerRank)) - steps);
+    }
 }

@@ -54,6 +54,7 @@ public sealed class LinkActionManager : BaseGameManager<LinkActionManager>
             new AdminRewardAction(),
             new TestGroupLinkAction(),
             new CouponClaimLinkAction(),
+            new TournamentBanLinkAction(),
             new RestoreAccountLinkAction(),
         ];
         if (!GameJson.TryRead(Preferences.Current.GetString(WaitingPrefsKey), out OrderedDictionary<string, string>? waiting))

@@ -15,5 +15,17 @@ public sealed partial class EveryScreenTests
             game.State.GoalPointBalance = 1000;
             PopupController.Required.Create<PopupGoals>();
         },
+        [nameof(PopupTournament)] = game => OpenInTournament<PopupTournament>(game),
+        [nameof(PopupTournamentAnnounce)] = game => OpenInTournament<PopupTournamentAnnounce>(game).ShowTournamentJoin(),
+        [nameof(PopupTournamentName)] = game => OpenInTournament<PopupTournamentName>(game),
+        [nameof(PopupTournamentRewards)] = game => OpenInTournament<PopupTournamentRewards>(game),
     };
+
+    private static T OpenInTournament<T>(TestGame game)
+        where T : BasePopup, new()
+    {
+        if (game.State.ActiveTournamentState is null)
+            game.EnterTournament().HasSeenNamePopup = true;
+        return PopupController.Required.Create<T>();
+    }
 }

@@ -27,7 +27,7 @@ public sealed class ConfirmReplaceOverlay : BasePopup
                 Children =
                 [
                     new TextButton(Tone.Violet, "label-keep").Sized(130, 58).With(new HidePopupButton()),
-                    new TextButton(Tone.Blue, "label-watch", Confirm, "ui/sym-ad").Tall(58).Flexible(),
+                    new TextButton(Tone.Blue, "label-watch", Confirm, "ui/sym-ad") { Icon = { Width = 38, Height = 38 } }.Tall(58).Flexible(),
                 ],
             },
         ],

@@ -23,6 +23,7 @@ internal sealed class GoalTrack : Widget
     public GoalTrack(Action claim)
     {
         Height = 165;
+        GoalPointRewardCrateIcon.HighlightImage.Active = false;
         ProgressBar.Holding(
             new UILocSheet("goal-next-crate", TextStyles.OnDark with { Color = Palette.QuietOnDark }).Wide(WordsWidth).CenterAt(WordsX, 38),
             GoalPointRewardLabel.Wide(WordsWidth).CenterAt(WordsX, 66),

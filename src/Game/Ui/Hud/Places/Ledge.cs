@@ -8,6 +8,7 @@ public sealed class Ledge : Widget
 {
     public const float BarHeight = 56;
     public const float StripHeight = 62;
+    public const float TournamentX = 284;
 
     private const float SlideSeconds = 0.25f;
 
@@ -40,7 +41,7 @@ public sealed class Ledge : Widget
     /// <summary>For the event's chip; at an event, for the growth boost's.</summary>
     public Widget EventSpot { get; } = Spot(170, HudChip.ChipWidth);
 
-    public Widget TournamentSpot { get; } = Spot(284, HudChip.ChipWidth);
+    public Widget TournamentSpot { get; } = Spot(TournamentX, HudChip.ChipWidth);
 
     public SidebarManager Sidebar { get; } = new();
 

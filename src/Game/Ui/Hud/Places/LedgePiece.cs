@@ -15,12 +15,14 @@ public abstract class LedgePiece : GameButton
         return badge.CenterAt(x, y);
     }
 
+    public void BounceIn()
+    {
+        this.KillTweens();
+        Tweens.Value(this, 0.1f, 1, BounceSeconds, zoom => Zoom = zoom).Eased(Ease.OutBounce);
+    }
+
     private sealed class Entrance : Component
     {
-        protected override void OnEnable()
-        {
-            Owner.KillTweens();
-            Tweens.Value(Owner, 0.1f, 1, BounceSeconds, zoom => ((Widget)Owner).Zoom = zoom).Eased(Ease.OutBounce);
-        }
+        protected override void OnEnable() => ((LedgePiece)Owner).BounceIn();
     }
 }

@@ -1,0 +1,51 @@
+namespace Greenstack.Game;
+
+/// <summary>Announces the scores that the backend has accepted, one alert at a time, above any screen that may be up.</summary>
+public sealed class TournamentGoalProgressAlertManager : BaseGameManager<TournamentGoalProgressAlertManager>
+{
+    private const int MostCrowns = 10;
+
+    private readonly Canvas CanvasToSort = new(HUDController.DefaultSortingLayer, HUDController.DefaultSortOrder);
+    private readonly List<AlertData> PendingAlerts = [];
+    private TournamentGoalProgressAlert? shownAlert;
+
+    public TournamentGoalProgressAlert? ShownAlert => shownAlert.OrNull();
+
+    public bool IsAlerting => ShownAlert is not null;
+
+    /// <summary>A score joins the alert of its goal that is up. Of those that must wait, only each goal's first does.</summary>
+    public void TriggerProgressAlert(TournamentScoreData score)
+    {
+        if (ShownAlert is { } alert && alert.Data.GoalId == score.GoalId)
+            alert.AddScore(score.Score);
+        else if (!PendingAlerts.Exists(pending => pending.GoalId == score.GoalId))
+            PendingAlerts.Add(new AlertData(score.GoalId, score.Score));
+    }
+
+    protected override void OnAttach() => Owner.AddChild(CanvasToSort);
+
+    protected override void OnUpdate()
+    {
+        if (GameScene is null || PopupController is not { } screens || screens.IsVisible(nameof(PopupCrateOpen)))
+            return;
+
+        if (PendingAlerts.Count > 0 && !IsAlerting && !TimeManager.IsSyncing
+            && !screens.IsVisible(nameof(PopupIdleIncome)) && !screens.IsVisible(nameof(PopupStrainUpgraded)))
+            ShowNextAlert(screens);
+        CanvasToSort.Layer = IsAlerting ? HUDController.ShowInPopupSortingLayer : HUDController.DefaultSortingLayer;
+        CanvasToSort.Order = IsAlerting ? HUDController.ShowInPopupSortOrder : HUDController.DefaultSortOrder;
+    }
+
+    private void ShowNextAlert(PopupController screens)
+    {
+        AlertData data = PendingAlerts[0];
+        PendingAlerts.RemoveAt(0);
+        if (screens.IsPopupVisible)
+            GoalTournamentActiveHUD.Instance?.BounceScaleIn();
+        DooberController?.DropTournamentPoints(Math.Min(MostCrowns, data.Score), Vector2.Zero);
+
+        Widget plate = new Image(Panel.RowSelected).At(Ledge.TournamentX + HudChip.ChipWidth, 119, Anchor.TopRight);
+        shownAlert = plate.Add(new TournamentGoalProgressAlert(data));
+        CanvasToSort.AddChild(plate);
+    }
+}

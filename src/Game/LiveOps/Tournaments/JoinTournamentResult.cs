@@ -1,0 +1,27 @@
+namespace Greenstack.Game;
+
+/// <summary>How the attempt to join a tournament ended.</summary>
+public sealed record JoinTournamentResult
+{
+    public string AssignedLeaderboardId { get; init; } = "";
+
+    /// <summary>The name under which the backend lists the player.</summary>
+    public string Nickname { get; init; } = "";
+
+    public TournamentLeaderboardState? Leaderboard { get; init; }
+
+    /// <summary>Plain text, which may come from the backend.</summary>
+    public string? Error { get; init; }
+
+    public bool Success => AssignedLeaderboardId.Length > 0;
+
+    public static JoinTournamentResult FromApiResponse(ApiResponse response) => new()
+    {
+        AssignedLeaderboardId = response.Get("groupId") is string or long ? response.GetText("groupId")! : "",
+        Nickname = response.Get("nickname") as string ?? "",
+        Leaderboard = TournamentLeaderboardState.FromApiResponse(response),
+        Error = response.success
+            ? null
+            : response.GetText("error") ?? Language.Lookup("tournament_join_error"),
+    };
+}

@@ -1,0 +1,148 @@
+namespace Greenstack.Game;
+
+/// <summary>The leaderboard with the reward of the player's rank, and after the end the button that claims it.</summary>
+public sealed class PopupTournament : BasePopup
+{
+    private const long FreshSeconds = 30;
+    private const string Loading = "Loading";
+    private const string Loaded = "Loaded";
+    private const string Running = "Active";
+    private const string Ended = "Ended";
+
+    private readonly Window window = new(WindowFrame.Full);
+    private readonly TournamentLeaderboardRowUI[] Top3 =
+        [.. Podium.Steps.Select((step, i) => TournamentLeaderboardRowUI.OnStep(i + 1, step.Height))];
+
+    private readonly TournamentLeaderboardRowUI[] Surrounding = [.. Enumerable.Range(0, 5).Select(_ => TournamentLeaderboardRowUI.Line())];
+    private readonly RankRewardsUI CurrentRewards = new("tournament-your-reward", isOwn: true);
+    private readonly RankRewardsUI NextRewards = new("tournament-next-reward", isOwn: false);
+    private readonly FinalRewardsDisplay FinalRewardsDisplay = new();
+    private readonly TransformToggle LeaderboardLoadingToggle = new();
+    private readonly TransformToggle ActiveEndedToggle = new();
+    private ApiRequest? leaderboardApiRequest;
+
+    public PopupTournament() => ShowTopBar();
+
+    /// <summary>The screen, while it is up.</summary>
+    public static PopupTournament? Visible => PopupController?.Find<PopupTournament>() is { IsVisible: true } screen ? screen : null;
+
+    public override void OnShow()
+    {
+        if (TournamentLook.Shown is { } tournament)
+        {
+            OfferNameChange(tournament);
+            FetchLeaderboardIfStale(tournament);
+        }
+
+        Refresh();
+    }
+
+    /// <summary>Shows the stored snapshot. Without a tournament the screen closes.</summary>
+    public void Refresh()
+    {
+        if (TournamentLook.Shown is not { } tournament)
+        {
+            Hide();
+            return;
+        }
+
+        window.Title.text = tournament.TournamentSetting?.Title;
+        TournamentLeaderboardState? snapshot = leaderboardApiRequest is null && IsFresh(tournament) ? tournament.Leaderboard : null;
+        LeaderboardLoadingToggle.Show(snapshot is null ? Loading : Loaded);
+        ShowRows(Top3, snapshot?.TopRows);
+        ShowRows(Surrounding, snapshot?.SurroundingRows);
+
+        ActiveEndedToggle.Show(tournament.HasTournamentEnded ? Ended : Running);
+        FinalRewardsDisplay.SetRewardData(tournament.CurrentRewardSetting);
+        CurrentRewards.AssignRewardSetting(tournament.CurrentRewardSetting,
+            tournament.PlayerScore > 0 ? RankRewardsUI.RewardUIState.Available : RankRewardsUI.RewardUIState.NoPoints);
+        NextRewards.AssignRewardSetting(tournament.NextRewardSetting,
+            tournament.PlayerRank == 1 ? RankRewardsUI.RewardUIState.AtMax : RankRewardsUI.RewardUIState.Available);
+    }
+
+    public void MissionRewardsBtnPressed() => popupController.Create<PopupTournamentRewards>();
+
+    public void ClaimRewards()
+    {
+        if (TournamentLook.Shown is not { HasTournamentEnded: true } tournament)
+            return;
+        TournamentEventManager.Instance.CollectRewardsForTournament(tournament);
+        Hide();
+    }
+
+    protected override Widget Build()
+    {
+        var stage = new Widget { Clips = true }.At(0, 97, Screen.Width, 232).Holding(
+            new Image("ui/backdrop-rare") { KeepsProportions = false }.At(-40, -230, 620, 620),
+            new Rays(760) { Alpha = 0.3f }.CenterAt(270, 70),
+            new Podium(place => Top3[place - 1]).CenterAt(270, 232));
+        var list = new Widget().At(15, 342, 510, 282).With(LeaderboardLoadingToggle).Holding(
+            new Spinner(56).Pin(Anchor.Center).Named(Loading),
+            new Column { Gap = 8 }.Holding(Surrounding).Stretch().Named(Loaded));
+        Widget[] parts =
+        [
+            stage,
+            TournamentLook.SimulationBand().At(0, 65),
+            TournamentLook.Clock().At(14, 18),
+            list,
+            TournamentLook.SimulationBand(hasWords: false).At(0, 636),
+            new Widget().At(15, 682, 510, 204).With(ActiveEndedToggle).Holding(BuildRunning(), BuildEnded()),
+        ];
+        return window.Holding(parts);
+    }
+
+    protected override void OnUpdate()
+    {
+        // The end has come while the screen was up, or a ban.
+        if (IsVisible && TournamentLook.Shown is var tournament
+            && (tournament is null || tournament.HasTournamentEnded != (ActiveEndedToggle.activeContentName == Ended)))
+            OnShow();
+    }
+
+    private static bool IsFresh(TournamentEventState tournament) => TimeManager.TimeSince(tournament.LastLeaderboardUpdateTs) <= FreshSeconds;
+
+    private static void ShowRows(TournamentLeaderboardRowUI[] views, List<TournamentLeaderboardRow>? rows)
+    {
+        foreach ((int i, TournamentLeaderboardRowUI view) in views.Index())
+        {
+            view.Row = rows?.ElementAtOrDefault(i);
+            view.Refresh();
+        }
+    }
+
+    private Widget BuildRunning() => new Widget().Stretch().Named(Running).Holding(
+        CurrentRewards.At(0, 0),
+        NextRewards.At(262, 0),
+        new TextButton(Tone.Violet, "tournament-goals-and-rewards", MissionRewardsBtnPressed, "ui/sym-list").At(86, 142, 338, 58));
+
+    private Widget BuildEnded() => new Widget().Stretch().Named(Ended).Holding(
+        FinalRewardsDisplay.At(0, 0),
+        new TextButton(Tone.Violet, "tournament-goals-and-rewards", MissionRewardsBtnPressed) { TextSize = 16 }.At(0, 142, 198, 58),
+        new TextButton(Tone.Green, "tournament-claim", ClaimRewards) { TextSize = 24, EnabledWhen = () => leaderboardApiRequest is null }
+            .At(212, 142, 298, 58));
+
+    private void OfferNameChange(TournamentEventState tournament)
+    {
+        if (tournament.HasSeenNamePopup || GameState.HasSetPlayerName)
+            return;
+        tournament.HasSeenNamePopup = true;
+        popupController.Create<PopupTournamentName>();
+    }
+
+    /// <summary>An ended tournament is always asked for, so that the claim goes by the final rank.</summary>
+    private void FetchLeaderboardIfStale(TournamentEventState tournament)
+    {
+        if (leaderboardApiRequest is not null || (IsFresh(tournament) && !tournament.HasTournamentEnded))
+            return;
+        leaderboardApiRequest = tournament.CreateRequest("/players/tournament/leaderboard");
+        leaderboardApiRequest.callback = response =>
+        {
+            leaderboardApiRequest = null;
+            if (!tournament.UpdateLeaderboardFromServer(response))
+                OverlayMessage?.Show(Language.Lookup("tournament_leaderboard_error"));
+            else if (IsAlive && IsVisible)
+                Refresh();
+        };
+        leaderboardApiRequest.Send();
+    }
+}

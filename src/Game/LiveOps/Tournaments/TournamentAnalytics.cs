@@ -1,0 +1,66 @@
+namespace Greenstack.Game;
+
+/// <summary>What tournaments report.</summary>
+internal static class TournamentAnalytics
+{
+    private static AnalyticsManager Analytics => AnalyticsManager.Instance;
+
+    public static void Joined(TournamentEventState record)
+    {
+        StrainStateQuery strains = StrainStateQuery.Instance;
+        Analytics.Send("tournament_join", new()
+        {
+            ["tournament_id"] = record.Key,
+            ["tournament_tier"] = record.AssignedTier ?? "",
+            ["tournament_time_left"] = record.EventTimeLeftWhenJoined,
+            ["tournament_leaderboard"] = record.LeaderboardId ?? "",
+            ["highest_level_common"] = strains.GetHighestLevelByRarity(RarityLevels.Common),
+            ["highest_level_rare"] = strains.GetHighestLevelByRarity(RarityLevels.Rare),
+            ["highest_level_epic"] = strains.GetHighestLevelByRarity(RarityLevels.Epic),
+            ["highest_level_legendary"] = strains.GetHighestLevelByRarity(RarityLevels.Legendary),
+            ["highest_location"] = GameStateQuery.Instance.HighestUnlockedLocation,
+        });
+    }
+
+    public static void Scored(TournamentEventState record, TournamentScoreData score) =>
+        Analytics.Send("tournament_goal_score", new()
+        {
+            ["goal_id"] = score.GoalId,
+            ["gametime_to_finish"] = score.TimeToComplete,
+            ["tournament_goals_cleared"] = record.TotalGoalsCleared,
+            ["tournament_id"] = record.Key,
+            ["tournament_tier"] = record.AssignedTier ?? "",
+            ["tournament_leaderboard"] = record.LeaderboardId ?? "",
+            ["tournament_session_count"] = record.EventSessionNumber,
+            ["tournament_gems_spent"] = record.GemsSpentInEvent,
+            ["tournament_rank"] = record.PlayerRank,
+            ["tournament_points"] = record.Points,
+        });
+
+    public static void ScoreFailed(TournamentEventState record, TournamentScoreData score, ApiResponse response) =>
+        Analytics.Send("tournament_goal_score_error", new()
+        {
+            ["goal_id"] = score.GoalId,
+            ["server_message"] = response.body ?? "",
+            ["server_error"] = response.error.ToString(),
+            ["tournament_id"] = record.Key,
+            ["tournament_tier"] = record.AssignedTier ?? "",
+            ["tournament_leaderboard"] = record.LeaderboardId ?? "",
+        });
+
+    public static void Claimed(TournamentEventState record) => Analytics.Send("tournament_end_claim", new()
+    {
+        ["tournament_id"] = record.Key,
+        ["tournament_tier"] = record.AssignedTier ?? "",
+        ["tournament_leaderboard"] = record.LeaderboardId ?? "",
+        ["tournament_session_count"] = record.EventSessionNumber,
+        ["tournament_game_time"] = record.GameTimeSpentInEvent,
+        ["tournament_gems_spent"] = record.GemsSpentInEvent,
+        ["tournament_time_remain_at_join"] = record.EventTimeLeftWhenJoined,
+        ["tournament_goals_cleared"] = record.TotalGoalsCleared,
+        ["tournament_score"] = record.PlayerScore,
+        ["tournament_rank"] = record.PlayerRank,
+    });
+
+    public static void BanChanged(bool isBanned) => Analytics.SetUserProperty("tournament_banned", isBanned.ToString());
+}

@@ -1,0 +1,214 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// Knows which tournament runs and which of the player's has a reward waiting. It enters an eligible player by itself,
+/// announces that once, and pays the crate of the final rank.
+/// </summary>
+public sealed class TournamentEventManager : BaseGameManager<TournamentEventManager>
+{
+    private const float JoinCheckInterval = 10;
+    private const float LongestCountedFrame = 5;
+    private const string DefaultTier = "1";
+
+    private ApiRequest? joinApiRequest;
+    private Routine? announcement;
+
+    public List<TournamentEventState> AllTournamentsWithState => [.. GameStateOrNull?.AllTournamentState.Values.AsEnumerable() ?? []];
+
+    public bool IsPlayerEligible =>
+        !GameState.IsTournamentBanned
+        && (GameStateQuery.LocationUnlockedCount > 1
+            || GameStateQuery.HighestAssignedPlotIndex >= DefaultSettings.TournamentRowUnlockRequirement);
+
+    public TournamentEventState? TournamentWithUncollectedRewards
+    {
+        get
+        {
+            if (GameStateOrNull is not { } state)
+                return null;
+            foreach ((_, TournamentEventState tournament) in state.AllTournamentState)
+            {
+                if (tournament.HasUncollectedRewards)
+                    return tournament;
+            }
+
+            return null;
+        }
+    }
+
+    public TournamentEventState? ActiveTournamentState => GameStateOrNull?.ActiveTournamentState;
+
+    /// <summary>The tournament that the screens show. While there is one, no other is joined.</summary>
+    public TournamentEventState? UncollectedOrActiveTournamentState => TournamentWithUncollectedRewards ?? ActiveTournamentState;
+
+    public bool IsPlayerInActiveTournament => ActiveTournamentState is not null;
+
+    public TournamentEventSetting? LiveTournamentSetting => Array.Find(Rows, static row => row.IsLive);
+
+    /// <summary>The first tournament that hasn't begun, but is near enough to be announced.</summary>
+    public TournamentEventSetting? NextUpcomingTournament =>
+        Array.Find(Rows, static row => row.TimeUntilStart > 0 && row.TimeUntilStart <= DefaultSettings.EventComingSoonLimit);
+
+    public TournamentEventSetting? LiveOrUpcomingTournament => LiveTournamentSetting ?? NextUpcomingTournament;
+
+    public TournamentEventSetting? UncollectedTournamentSetting => TournamentWithUncollectedRewards?.TournamentSetting;
+
+    private static TournamentEventSetting[] Rows => GameSettingsManager.Settings.Tournaments;
+
+    private bool CanAnnounce =>
+        GameScene is not null
+        && IsPlayerInActiveTournament
+        && !TimeManager.IsSyncing
+        && PopupController is { IsPopupVisible: false, IsSomethingBeingShown: false }
+        && TravelManager.InstanceOrNull is { IsTraveling: false };
+
+    /// <summary>The tier of rewards that fits the furthest location which the player has now.</summary>
+    public string GetPlayerTier(string tournamentId)
+    {
+        string? group = GameSettingsManager.FindTournament(tournamentId)?.RewardGroup;
+        int order = GameSettingsManager.FindLocation(GameStateQuery.HighestUnlockedLocation)?.Order ?? 0;
+        return Array.Find(GameSettingsManager.Settings.TournamentRewards, row => row.RewardGroup == group && row.LocationMax >= order)
+            ?.RewardTier ?? DefaultTier;
+    }
+
+    /// <summary>Asks the backend for a place in a group. The callback hears the outcome exactly once.</summary>
+    public void AutoJoinTournament(string tournamentId, Action<JoinTournamentResult>? callback = null)
+    {
+        if (GameSettingsManager.FindTournament(tournamentId) is not { IsLive: true })
+        {
+            callback?.Invoke(new JoinTournamentResult { Error = Language.Lookup("tournament_not_found") });
+            return;
+        }
+
+        if (GameState.FindOrCreateTournamentState(tournamentId).HasJoinedTournament)
+        {
+            callback?.Invoke(new JoinTournamentResult { Error = Language.Lookup("tournament_already_join") });
+            return;
+        }
+
+        string tier = GetPlayerTier(tournamentId);
+        if (string.IsNullOrEmpty(GameState.PlayerAvatar))
+            GameState.PlayerAvatar = GameState.GetRandomOwnedAvatar;
+        joinApiRequest = new ApiRequest("players/tournament/autoJoin")
+        {
+            callback = response => OnJoinAnswered(tournamentId, tier, response, callback),
+        };
+        joinApiRequest.AddField("eventId", tournamentId);
+        joinApiRequest.AddField("nickname", GameState.PlayerName);
+        joinApiRequest.AddField("avatar", GameState.PlayerAvatar);
+        joinApiRequest.AddField("facebookId", FacebookManager.UserId);
+        joinApiRequest.AddField("tierId", tier);
+        joinApiRequest.AddField("state", Preferences.Current.GetString(GameStateSaveManager.GameDataPrefsKey));
+        joinApiRequest.Send();
+    }
+
+    /// <summary>Shows the announcement of the active tournament, once, as soon as nothing else is on the screen.</summary>
+    public void CheckToShowAnnounce()
+    {
+        announcement?.Stop();
+        announcement = StartRoutine(AnnounceWhenCalm());
+    }
+
+    /// <summary>Settles a tournament and opens the crate of its rank, which pays as it opens.</summary>
+    public void CollectRewardsForTournament(TournamentEventState? record)
+    {
+        if (record is null or { HasCollectedRewards: true })
+            return;
+
+        LootBoxSetting? crate = record.GetEarnedRewardsLootBox();
+        TournamentAnalytics.Claimed(record);
+        record.HasCollectedRewards = true;
+        if (crate is { BoxEntries.Length: > 0 })
+            PopupController?.Get<PopupCrateOpen>().OpenLootBox(crate);
+        RemoveTournamentState(record.Key);
+        GameStateManager.SaveManager.RequestSave();
+    }
+
+    public void RemoveTournamentState(string key) => GameState.AllTournamentState.Remove(key);
+
+    public void ResetAllTournamentData() => GameState.AllTournamentState = [];
+
+    /// <summary>Takes the player out of all tournaments; a reward that waited goes too.</summary>
+    public void OnPlayerBanned()
+    {
+        GameState.IsTournamentBanned = true;
+        ResetAllTournamentData();
+        TournamentAnalytics.BanChanged(isBanned: true);
+        GameStateSaveManager.Instance.Save();
+    }
+
+    /// <summary>The records that the ban took stay gone; the next check joins the running tournament again.</summary>
+    public void LiftBan()
+    {
+        GameState.IsTournamentBanned = false;
+        TournamentAnalytics.BanChanged(isBanned: false);
+    }
+
+    protected override void OnStart() => StartRoutine(StartUp());
+
+    protected override void OnUpdate()
+    {
+        if (FrameTime.Delta <= LongestCountedFrame)
+            ActiveTournamentState?.GameTimeSpentInEvent += FrameTime.Delta;
+    }
+
+    private IEnumerator<Wait> StartUp()
+    {
+        yield return Wait.Until(static () => GameScene is not null && GameStateOrNull is not null);
+        yield return Wait.NextFrame;
+        RemoveFinishedTournaments();
+        CallRepeatedly(0, JoinCheckInterval, checkToAutoJoinAvailableTournament);
+    }
+
+    private void RemoveFinishedTournaments()
+    {
+        // Without any rows the design data hasn't come; that is no reason to take a reward away.
+        if (Rows.Length == 0)
+            return;
+        foreach (TournamentEventState record in AllTournamentsWithState)
+        {
+            if (record is { TournamentSetting: null } or { HasTournamentEnded: true, HasUncollectedRewards: false })
+                RemoveTournamentState(record.Key);
+        }
+    }
+
+    private void checkToAutoJoinAvailableTournament()
+    {
+        if (joinApiRequest is null && UncollectedOrActiveTournamentState is null && IsPlayerEligible
+            && LiveTournamentSetting is { IsWithinJoinWindow: true } live)
+            AutoJoinTournament(live.Key);
+    }
+
+    private void OnJoinAnswered(string tournamentId, string tier, ApiResponse response, Action<JoinTournamentResult>? callback)
+    {
+        joinApiRequest = null;
+        JoinTournamentResult result = JoinTournamentResult.FromApiResponse(response);
+
+        // A ban or a restored save may have taken the record while the request was under way.
+        if (!result.Success || !GameState.AllTournamentState.TryGetValue(tournamentId, out TournamentEventState? record))
+        {
+            string? refusal = response.ContainsKey("error") ? OutsideText.Line(response.GetText("message")) : null;
+            callback?.Invoke(new JoinTournamentResult { Error = refusal ?? Language.Lookup("tournament_join_error") });
+            return;
+        }
+
+        record.Join(result, tier);
+        TournamentAnalytics.Joined(record);
+        if (!GameState.HasSetPlayerName && result.Nickname.Length > 0)
+            GameState.PlayerName = OutsideText.Name(result.Nickname);
+        TournamentGoalManager.Instance.AssignAvailableGoals();
+        callback?.Invoke(result);
+        CheckToShowAnnounce();
+    }
+
+    private IEnumerator<Wait> AnnounceWhenCalm()
+    {
+        yield return Wait.NextFrame;
+        yield return Wait.Until(() => CanAnnounce);
+        if (ActiveTournamentState is { HasSeenTournamentStartedInterstitial: false } active)
+        {
+            active.HasSeenTournamentStartedInterstitial = true;
+            PopupController.Required.Create<PopupTournamentAnnounce>().ShowTournamentJoin();
+        }
+    }
+}

@@ -1,0 +1,100 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// The goals of the active tournament, one slot for each row of its group. They have no target to reach: whatever a
+/// goal has grown by is scored at once, and the goal starts again from there.
+/// </summary>
+public sealed class TournamentGoalManager : BaseGoalManager<TournamentGoalManager>
+{
+    public override int MinSlotIndex => 1;
+
+    public override int MaxSlotIndex => AllGoalSettings.Length;
+
+    public override bool IsPlayerEligible => true;
+
+    /// <summary>The rows of the tournament's group that the player can do; if there are none, the whole table.</summary>
+    public override GoalSetting[] AllGoalSettings
+    {
+        get
+        {
+            TournamentGoalSetting[] table = GameSettingsManager.Settings.TournamentGoals;
+            if (Tournament?.TournamentSetting is not { GoalGroup: { Length: > 0 } group })
+                return table;
+            return Array.FindAll(table, row => row.TournamentGroupId == group && CanOffer(row)) is { Length: > 0 } rows ? rows : table;
+        }
+    }
+
+    public override IReadOnlyList<GoalSlotState> AllGoalSlots =>
+        Tournament is { } tournament ? tournament.GoalSlots : Array.Empty<GoalSlotState>();
+
+    protected override bool ShouldBeListening => Tournament is not null;
+
+    private static TournamentEventState? Tournament => GameStateOrNull?.ActiveTournamentState;
+
+    public GoalState? FindGoalState(string? goalId) =>
+        AllGoalSlots.Select(slot => slot.GoalState).FirstOrDefault(goal => goal is not null && goal.GoalId == goalId);
+
+    public override GoalSlotState? FindOrCreateGoalSlot(int slotId)
+    {
+        if (Tournament?.GoalSlots is not { } slots)
+            return null;
+        GoalSlotState? slot = slots.Find(slot => slot.Index == slotId);
+        if (slot is null)
+            slots.Add(slot = new GoalSlotState { Index = slotId });
+        slot.IsTournamentGoalSlot = true;
+        return slot;
+    }
+
+    public override void AssignAvailableGoals()
+    {
+        foreach (GoalSlotState slot in SlotsOfAllRows())
+        {
+            if (slot is { GoalState.GoalSetting: null } or { IsAssigned: false, HasClaimed: false })
+                slot.AssignRandomGoal(this);
+        }
+    }
+
+    public override void ResetAllGoals() => SlotsOfAllRows().ForEach(SkipGoalInSlot);
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        StartRoutine(MatchSlotsToRows());
+    }
+
+    // There is no refill: a slot is filled again in the step that empties it.
+    protected override void OnFixedUpdate() => CheckForGoalProgress();
+
+    protected override void CheckForGoalProgress()
+    {
+        IReadOnlyList<GoalSlotState> slots = AllGoalSlots;
+        for (int i = 0; i < slots.Count; i++)
+        {
+            switch (slots[i].GoalState)
+            {
+                // A measure falls when an event takes its managers with it; the player needn't make up for those.
+                case { GoalProcessor: null } or { ProgressDeltaFromStart: < 0 }:
+                    SkipGoalInSlot(slots[i]);
+                    break;
+                case { ProgressDeltaFromStart: >= 1 } goal:
+                    goal.MarkAsFinished();
+                    TournamentScoreManager.Instance.SubmitScoreForGoal(goal);
+                    SkipGoalInSlot(slots[i]);
+                    break;
+            }
+        }
+    }
+
+    private List<GoalSlotState> SlotsOfAllRows() =>
+        [.. Enumerable.Range(MinSlotIndex, MaxSlotIndex).Select(FindOrCreateGoalSlot).OfType<GoalSlotState>()];
+
+    private IEnumerator<Wait> MatchSlotsToRows()
+    {
+        yield return Wait.Until(static () => GameStateOrNull is not null);
+        if (Tournament is { } tournament && tournament.GoalSlots.Count != AllGoalSettings.Length)
+        {
+            tournament.GoalSlots = [];
+            ResetAllGoals();
+        }
+    }
+}

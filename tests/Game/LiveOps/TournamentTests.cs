@@ -1,0 +1,228 @@
+using Greenstack.Services;
+
+namespace Greenstack.Tests;
+
+public sealed class TournamentTests : IDisposable
+{
+    private const string ScorePath = "tournament/score";
+
+    private readonly TestGame game = TestGame.Boot();
+
+    private static TournamentEventManager Tournaments => TournamentEventManager.Instance;
+
+    private static PopupController Popups => PopupController.Required;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void APlayerIsEnteredOnceEligibleAndAgainAfterARefusal()
+    {
+        game.AwaitTournament();
+        game.Run(15, frame: 0.25);
+        Assert.Empty(game.State.AllTournamentState);
+
+        game.State.Unlocked("2");
+        game.Services.Tournaments.Fault = TournamentFault.Refuse;
+        game.Run(15, frame: 0.25);
+        Assert.False(Assert.Single(Tournaments.AllTournamentsWithState).HasJoinedTournament);
+
+        game.Services.Tournaments.Fault = TournamentFault.None;
+        game.RunUntil(() => Popups.IsVisible(nameof(PopupTournamentAnnounce)), atMostSeconds: 15);
+        Assert.Equal(6, TournamentGoalManager.Instance.AllGoalSlots.Count(slot => slot.IsAssigned));
+        Assert.StartsWith("Grower ", game.State.PlayerName);
+        Assert.False(game.State.HasSetPlayerName);
+        Assert.Single(game.Analytics.Named("tournament_join"));
+    }
+
+    [Fact]
+    public void NobodyIsEnteredInTheLastHour()
+    {
+        game.AwaitTournament();
+        game.StayAway(TimeSpan.FromSeconds(Tournaments.LiveTournamentSetting!.TimeRemaining - 3600));
+
+        game.State.Unlocked("2");
+        game.Run(15, frame: 0.25);
+
+        Assert.Empty(game.State.AllTournamentState);
+    }
+
+    [Fact]
+    public void LevelsBoughtInABurstAllScoreAndShowAsOneAlert()
+    {
+        TournamentEventState tournament = game.EnterTournament();
+        PlotState plot = game.State.CurrentLocationState.Plant(1, "emerald");
+        game.State.CurrentCountryState.AddCash(1e6);
+
+        for (int i = 0; i < 8; i++)
+        {
+            Assert.True(plot.TryBuyLevels(1));
+            game.Run(0.04);
+        }
+
+        game.Run(0.5);
+
+        Assert.Equal((8, 8), (tournament.Points, game.State.TotalTournamentPointsEarned));
+        Assert.Contains("+8", TournamentGoalProgressAlertManager.Instance.Owner.Texts());
+        game.Run(3);
+        Assert.False(TournamentGoalProgressAlertManager.Instance.IsAlerting);
+    }
+
+    [Fact]
+    public void AFailingScoreIsTriedSixTimesAndNoMore()
+    {
+        TournamentEventState tournament = game.EnterTournament();
+        game.Services.Tournaments.Fault = TournamentFault.Refuse;
+
+        Score(5);
+        game.Run(240, frame: 0.25);
+
+        Assert.Equal(6, game.Analytics.Named("tournament_goal_score_error").Count);
+        Assert.Equal(0, tournament.Points);
+    }
+
+    [Fact]
+    public void AScoreThatTimedOutArrivesWithItsRetry()
+    {
+        TournamentEventState tournament = game.EnterTournament();
+        game.Services.Tournaments.Fault = TournamentFault.TimeOut;
+        Score(5);
+        game.Services.Tournaments.Fault = TournamentFault.None;
+
+        game.Run(65, frame: 0.25);
+
+        Assert.Equal("Timeout", Assert.Single(game.Analytics.Named("tournament_goal_score_error"))["server_error"]);
+        Assert.Equal(5, tournament.Points);
+    }
+
+    [Theory]
+    [InlineData("{}")]
+    [InlineData("null")]
+    [InlineData("\"soon\"")]
+    [InlineData("""{ "playerRank": 1, "playerScore": "many" }""")]
+    [InlineData("""{ "playerRank": 1, "playerScore": 9, "top": [null] }""")]
+    public void AMalformedLeaderboardChangesNothing(string leaderboard)
+    {
+        TournamentEventState tournament = game.EnterTournament();
+        Score(5);
+        TournamentLeaderboardState? before = tournament.Leaderboard;
+
+        game.Answer(ScorePath, $$"""{ "data": { "leaderboard": {{leaderboard}} } }""");
+        Score(1);
+
+        Assert.Same(before, tournament.Leaderboard);
+        Assert.Equal((5, 1), (tournament.Points, tournament.TotalGoalsCleared));
+    }
+
+    [Fact]
+    public void NamesFromTheBackendAreShownAsPlainText()
+    {
+        game.EnterTournament().HasSeenNamePopup = true;
+        game.Answer(ScorePath, """
+            { "data": { "leaderboard": { "playerRank": 2, "playerScore": 1, "top": [{ "name": "<size=99>Al", "rank": 1 }] } } }
+            """);
+        Popups.Create<PopupTournament>();
+
+        Score(1);
+
+        Assert.Contains("‹size=99>Al", PopupTournament.Visible!.Owner.Texts());
+    }
+
+    [Fact]
+    public void ABanEndsTheTournamentUntilALinkLiftsIt()
+    {
+        game.EnterTournament();
+        game.Services.Tournaments.Fault = TournamentFault.Ban;
+        Score(5);
+        game.Services.Tournaments.Fault = TournamentFault.None;
+        game.Restart(killed: true).FinishBoot();
+        game.Run(15, frame: 0.25);
+        Assert.True(game.State.IsTournamentBanned);
+        Assert.Empty(game.State.AllTournamentState);
+
+        new TournamentBanLinkAction().Process("", new Dictionary<string, string> { ["assign"] = "0" }, "");
+
+        game.RunUntil(() => Tournaments.IsPlayerInActiveTournament, atMostSeconds: 15);
+    }
+
+    [Fact]
+    public void AfterTwoMonthsAwayTheFinalRankStillPaysItsCrateOnce()
+    {
+        game.EnterTournament().HasSeenNamePopup = true;
+        Score(3000);
+        Assert.Equal(1, game.State.ActiveTournamentState!.PlayerRank);
+        game.Restart(TimeSpan.FromDays(61)).FinishBoot();
+        game.Run(15, frame: 0.25);
+        Popups.RemoveAll();
+        TournamentEventState ended = Assert.Single(Tournaments.AllTournamentsWithState);
+        int gems = game.State.Gems;
+
+        game.World.Tap("Tournament");
+        game.Run(0.5);
+        game.World.Tap("tournament-claim");
+        Tournaments.CollectRewardsForTournament(ended);
+
+        Assert.InRange(ended.PlayerRank, 11, 25);
+        Assert.Equal(gems + 15, game.State.Gems);
+        Assert.True(Popups.IsVisible(nameof(PopupCrateOpen)));
+        Assert.Null(Tournaments.TournamentWithUncollectedRewards);
+    }
+
+    [Fact]
+    public void ATournamentWithoutAScoreLeavesNothingToCollect()
+    {
+        string key = game.EnterTournament().Key;
+
+        game.Restart(TimeSpan.FromHours(50)).FinishBoot();
+        game.Run(1);
+
+        Assert.DoesNotContain(key, game.State.AllTournamentState.Keys);
+        Assert.False(GoalTournamentActiveHUD.Required.IsVisible);
+    }
+
+    [Fact]
+    public void TheScreenAsksForTheLeaderboardOnlyWhenItsOwnIsStale()
+    {
+        game.EnterTournament().HasSeenNamePopup = true;
+        int requests = 0;
+        game.Intercept = request =>
+        {
+            requests += $"{request.RequestUri}".Contains("tournament/leaderboard") ? 1 : 0;
+            return null;
+        };
+
+        Popups.Create<PopupTournament>();
+        game.Run(35, frame: 0.25);
+        Assert.Equal(0, requests);
+        Popups.Create<PopupTournament>();
+        game.Run(1);
+
+        Assert.Equal(1, requests);
+    }
+
+    [Fact]
+    public void RivalsOnlyEverGainAndStopAtTheEnd()
+    {
+        TournamentEventState tournament = game.EnterTournament();
+        Score(1);
+        List<int> best = [];
+        for (int look = 0; look < 10; look++)
+        {
+            game.StayAway(TimeSpan.FromHours(6));
+            ApiRequest request = tournament.CreateRequest("/players/tournament/leaderboard");
+            request.callback = response => best.Add(TournamentLeaderboardState.FromApiResponse(response)!.TopRows[0].Score);
+            request.Send();
+            game.Run(0.3);
+        }
+
+        Assert.Equal(best.Order(), best);
+        Assert.True(best[0] < best[7] / 2);
+        Assert.Equal(best[7], best[9]);
+    }
+
+    /// <summary>Every tournament pays one crown for a level of a table.</summary>
+    private void Score(int crowns)
+    {
+        game.State.CurrentCountryState.TotalTablesUpgraded += crowns;
+        game.Run(0.3);
+    }
+}
