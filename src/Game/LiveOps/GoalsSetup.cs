@@ -20,7 +20,8 @@ public sealed class GoalsSetup : FeatureSetup
 
     public override Cheat[][] CheatRows() =>
     [
-        [new("Finish goals", FinishGoals), new("New goals", DrawNewGoals), new("+1000 crowns", ScoreCrowns), new("Lift ban", LiftBan)],
+        [new("Finish goals", FinishGoals), new("New goals", DrawNewGoals)],
+        [new("+1000 crowns", ScoreCrowns), new("Lift tournament ban", LiftBan)],
     ];
 
     private static void FinishGoals()

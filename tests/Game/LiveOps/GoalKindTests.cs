@@ -61,7 +61,8 @@ public sealed class GoalKindTests
 
     private static StrainState Strain(Func<StrainState, bool> fits) => State.AllStrains.Values.First(fits);
 
-    private static ManagerState Manager(Func<ManagerSetting, bool> fits) => State.FindOrCreateManagerState(Design.Managers.First(fits).Key);
+    private static ManagerState Manager(Func<ManagerSetting, bool> fits) =>
+        State.FindOrCreateManagerState(Design.Managers.First(fits).Key);
 
     private static void Do(TestGame game, GoalSetting row, GoalState goal)
     {
@@ -78,7 +79,8 @@ public sealed class GoalKindTests
             GoalTypes.EarnUSCash => () => game.RunUntil(() => goal.Counter > 0, frame: 0.1),
             GoalTypes.EarnCACash => () => State.FindOrCreateCountryState("2").AddCash(5),
             GoalTypes.CollectStrainCard => () => Strain(IsOfTargetRarity).AwardCards(1, "test"),
-            GoalTypes.CollectManagerCard or GoalTypes.UnlockManager => () => Manager(manager => manager.StartLevel == 0).AwardCards(1, "test"),
+            GoalTypes.CollectManagerCard or GoalTypes.UnlockManager =>
+                () => Manager(manager => manager.StartLevel == 0).AwardCards(1, "test"),
             GoalTypes.UnlockStrain => () => Strain(strain => !strain.IsUnlocked).AwardCards(1, "test"),
             GoalTypes.UpgradeStrain => () => LevelUp(Strain(strain => strain.IsUnlocked && IsOfTargetRarity(strain))),
             GoalTypes.UpgradeManager => () => LevelUp(Manager(manager => manager.StartLevel > 0)),
@@ -87,7 +89,8 @@ public sealed class GoalKindTests
             GoalTypes.OpenCrate => () => PopupController.Required.Get<PopupCrateOpen>().OpenLootBox(CrateSkinType.Crate1),
             GoalTypes.ClaimFreeCrate => () => game.RunUntil(() => FreeCrate.TryClaim() is not null, atMostSeconds: 900, frame: 1),
             GoalTypes.ClaimDailyDeal => () => game.RunUntil(() =>
-                DailyDealManager.Instance.GetSlotStateList().Any(slot => DailyDealManager.Instance.Claim(slot) == DailyDealClaim.Claimed)),
+                DailyDealManager.Instance.GetSlotStateList()
+                    .Any(slot => DailyDealManager.Instance.Claim(slot) == DailyDealClaim.Claimed)),
             GoalTypes.WatchAd => () => WatchVideo(game),
             GoalTypes.Replant => () => tables[0].ReplantStrain(Strain("amber").StrainSetting!),
             GoalTypes.UnlockRoom => () => BuildRoom(),
@@ -96,7 +99,8 @@ public sealed class GoalKindTests
         };
         deed();
 
-        bool IsOfTargetRarity(StrainState strain) => row.GoalTarget is "Any" || row.GoalTarget == $"{strain.StrainSetting!.Rarity}";
+        bool IsOfTargetRarity(StrainState strain) =>
+            row.GoalTarget is "Any" || row.GoalTarget == $"{strain.StrainSetting!.Rarity}";
     }
 
     private static void LevelUp(StrainState strain)

@@ -158,7 +158,8 @@ public sealed class GoalManagerTests : RulesTest
     public void TheTrackStartsOverAfterItsLastCrate()
     {
         Design.GoalRewardSchedule =
-            [new() { CrateType = CrateSkinType.Crate1, PointsRequired = 10 }, new() { CrateType = CrateSkinType.Crate3, PointsRequired = 20 }];
+            [new() { CrateType = CrateSkinType.Crate1, PointsRequired = 10 },
+                new() { CrateType = CrateSkinType.Crate3, PointsRequired = 20 }];
         State.GoalPointBalance = 45;
 
         CrateSkinType?[] bought = [.. Enumerable.Range(0, 4).Select(_ => Goals.BuyGoalReward())];

@@ -82,7 +82,8 @@ public sealed class GoalScreenTests : IDisposable
             game.State.CurrentLocationState.Plant(table, "emerald");
         GoalButtonController button = HUDController.Required.GoalsButton.Find<GoalButtonController>()!;
         game.RunUntil(() => button.IsBadgeOn);
-        AlertPreset banner = AlertBannerController.Required.AlertsBeingShown.Single(alert => alert.AlertIcon.Sprite == button.GoalButton.Icon.Sprite);
+        AlertPreset banner = AlertBannerController.Required.AlertsBeingShown
+            .Single(alert => alert.AlertIcon.Sprite == button.GoalButton.Icon.Sprite);
 
         Open();
 

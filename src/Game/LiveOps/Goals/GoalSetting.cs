@@ -41,7 +41,8 @@ public class GoalSetting : BaseNonComponent
     public bool IsAdvisorGoal => Category == AdvisorCategory;
 
     /// <summary>The renovation or table that an advisor goal asks for; out of reach when it is no number.</summary>
-    public int GoalTarget2Number => int.TryParse(GoalTarget2, CultureInfo.InvariantCulture, out int number) ? number : int.MaxValue;
+    public int GoalTarget2Number =>
+        int.TryParse(GoalTarget2, CultureInfo.InvariantCulture, out int number) ? number : int.MaxValue;
 
     public float GoalCountLocationMultiplier =>
         LocationMultiplierBase > 1 ? LocationMultiplierBase * GameStateQuery.LocationUnlockedCount : 1;

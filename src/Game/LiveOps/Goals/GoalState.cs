@@ -59,7 +59,8 @@ public sealed class GoalState : GoalProgressState
             return null;
         }
 
-        var goal = new GoalState { GoalId = row.GoalId, IsTournamentGoal = row.IsTournamentGoal, IsAdvisorGoal = row.IsAdvisorGoal };
+        var goal =
+            new GoalState { GoalId = row.GoalId, IsTournamentGoal = row.IsTournamentGoal, IsAdvisorGoal = row.IsAdvisorGoal };
         if (goal.GoalProcessor is not { } processor)
         {
             Log.Error($"CreateForSetting called for goal id: {row.GoalId}, but no Processor found");

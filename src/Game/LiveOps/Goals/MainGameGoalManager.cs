@@ -20,7 +20,8 @@ public sealed class MainGameGoalManager : BaseGoalManager<MainGameGoalManager>
         GoalRewardSettingQuery.NextGoalRewardSetting is { } step && GameState.GoalPointBalance >= step.PointsRequired;
 
     /// <summary>After one goal was replaced for a video, the next has to wait.</summary>
-    public bool CanReplaceGoal => DefaultSettings.GoalReplaceAdCooldown <= 0 || !TimerManager.IsTimerRunning(TimerIds.REPLACE_GOAL_AD);
+    public bool CanReplaceGoal =>
+        DefaultSettings.GoalReplaceAdCooldown <= 0 || !TimerManager.IsTimerRunning(TimerIds.REPLACE_GOAL_AD);
 
     public override void AssignAvailableGoals()
     {

@@ -13,7 +13,8 @@ public sealed class TournamentEventManager : BaseGameManager<TournamentEventMana
     private ApiRequest? joinApiRequest;
     private Routine? announcement;
 
-    public List<TournamentEventState> AllTournamentsWithState => [.. GameStateOrNull?.AllTournamentState.Values.AsEnumerable() ?? []];
+    public List<TournamentEventState> AllTournamentsWithState =>
+        [.. GameStateOrNull?.AllTournamentState.Values.AsEnumerable() ?? []];
 
     public bool IsPlayerEligible =>
         !GameState.IsTournamentBanned
@@ -67,7 +68,8 @@ public sealed class TournamentEventManager : BaseGameManager<TournamentEventMana
     {
         string? group = GameSettingsManager.FindTournament(tournamentId)?.RewardGroup;
         int order = GameSettingsManager.FindLocation(GameStateQuery.HighestUnlockedLocation)?.Order ?? 0;
-        return Array.Find(GameSettingsManager.Settings.TournamentRewards, row => row.RewardGroup == group && row.LocationMax >= order)
+        return Array.Find(GameSettingsManager.Settings.TournamentRewards,
+            row => row.RewardGroup == group && row.LocationMax >= order)
             ?.RewardTier ?? DefaultTier;
     }
 

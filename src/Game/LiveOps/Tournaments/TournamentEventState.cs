@@ -56,7 +56,9 @@ public sealed class TournamentEventState(string key) : BaseNonComponent
     /// <summary>Whoever never scored has nothing to collect.</summary>
     public bool HasUncollectedRewards => HasJoinedTournament && !HasCollectedRewards && PlayerScore > 0 && HasTournamentEnded;
 
-    /// <summary>The brackets of the tier that the player joined in. The crate follows the tier that they have reached since.</summary>
+    /// <summary>
+    /// The brackets of the tier that the player joined in. The crate follows the tier that they have reached since.
+    /// </summary>
     public TournamentEventRewardSetting[] Rewards =>
         TournamentSetting is { } row ? GameSettingsManager.FindTournamentRewardsByTier(row.RewardGroup, AssignedTier) : [];
 
@@ -121,7 +123,9 @@ public sealed class TournamentEventState(string key) : BaseNonComponent
 
     /// <summary>The crate of the player's rank; null without a score or a bracket.</summary>
     public LootBoxSetting? GetEarnedRewardsLootBox() =>
-        PlayerScore > 0 && CurrentRewardSetting is { } bracket ? LootBoxSetting.FromRewards(Key, bracket.Rewards, RankCrate) : null;
+        PlayerScore > 0 && CurrentRewardSetting is { } bracket
+            ? LootBoxSetting.FromRewards(Key, bracket.Rewards, RankCrate)
+            : null;
 
     private TournamentEventRewardSetting? BracketAbovePlayer(int steps)
     {

@@ -20,7 +20,9 @@ public sealed class TournamentGoalManager : BaseGoalManager<TournamentGoalManage
             TournamentGoalSetting[] table = GameSettingsManager.Settings.TournamentGoals;
             if (Tournament?.TournamentSetting is not { GoalGroup: { Length: > 0 } group })
                 return table;
-            return Array.FindAll(table, row => row.TournamentGroupId == group && CanOffer(row)) is { Length: > 0 } rows ? rows : table;
+            return Array.FindAll(table, row => row.TournamentGroupId == group && CanOffer(row)) is { Length: > 0 } rows
+                ? rows
+                : table;
         }
     }
 

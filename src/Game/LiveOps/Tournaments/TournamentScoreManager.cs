@@ -35,7 +35,8 @@ public sealed class TournamentScoreManager : BaseGameManager<TournamentScoreMana
 
         TournamentScoreData earlier = pendingTournamentScores[waiting];
         pendingTournamentScores[waiting] =
-            earlier with { Score = int.CreateSaturating(earlier.Score + points), TimeToComplete = earlier.TimeToComplete + seconds };
+            earlier with
+                { Score = int.CreateSaturating(earlier.Score + points), TimeToComplete = earlier.TimeToComplete + seconds };
     }
 
     protected override void OnUpdate()

@@ -3,10 +3,6 @@ namespace Greenstack.Game;
 /// <summary>One slot of the deliveries: what it brings, and a button, a clock, a lock or a check.</summary>
 public sealed class FreeDeliveryListItem : Panel
 {
-    private const int MostPointIcons = 10;
-    private const float LookAgainSeconds = 0.2f;
-    private const float FlightSeconds = 0.7f;
-
     private readonly Icon Icon = new(null, 60);
     private readonly UILabel QuantityLabel = new(TextStyles.Figure with { Size = 17 }) { Align = TextAlign.Left };
     private readonly UILocSheet GoalPointQuantityLabel = new(null, TextStyles.OnPaper(14)) { Align = TextAlign.Left };
@@ -69,7 +65,7 @@ public sealed class FreeDeliveryListItem : Panel
         else if (delivery.LootDrop is { } plain)
             LootLook.Of(plain).Fly(Icon);
         slot.Claim();
-        CoroutineManager.Spawn(FlyAfterUnpacking(delivery, Icon));
+        GoalPointFlight.Start(delivery.GoalPointDrop, delivery.Boost, Icon);
     }
 
     protected override void Poll()
@@ -82,19 +78,6 @@ public sealed class FreeDeliveryListItem : Panel
 
     private static Widget AtEnd(Widget mark, float margin, Func<bool> isShown) =>
         mark.Pin(Anchor.Right, -margin, -1).ShownWhen(isShown);
-
-    private static IEnumerator<Wait> FlyAfterUnpacking(FreeDeliveryState delivery, DooberOrigin from)
-    {
-        yield return Wait.NextFrame;
-        while (PopupController.Instance?.IsVisible(nameof(PopupCrateOpen)) == true)
-            yield return Wait.Seconds(LookAgainSeconds);
-        if (delivery.GoalPointDrop > 0)
-            DooberController.Instance?.DropGoalPoints(Math.Min(MostPointIcons, delivery.GoalPointDrop), from);
-        if (delivery.Boost is { } boost)
-            DooberController.Instance?.DropBoost(boost, 1, from);
-        yield return Wait.Seconds(FlightSeconds);
-        PopupGoals.Visible?.RefreshGoalReward(animate: true);
-    }
 
     private bool IsClaimed() => SlotState is { HasClaimed: true };
 

@@ -3,7 +3,8 @@ namespace Greenstack.Game;
 /// <summary>How a reward looks wherever it is shown: its icon, its amount in words, and its flight to where it is kept.</summary>
 /// <param name="Type">Null for a drop whose row the design data no longer has.</param>
 /// <param name="Key">Of the boost, strain or crate, where the kind has several.</param>
-public readonly record struct LootLook(LootDropTypes? Type, double Count, string? Key = null)
+/// <param name="Rarity">Of cards, where it is known.</param>
+public readonly record struct LootLook(LootDropTypes? Type, double Count, string? Key = null, RarityLevels? Rarity = null)
 {
     private const int MostIcons = 15;
 
@@ -12,6 +13,8 @@ public readonly record struct LootLook(LootDropTypes? Type, double Count, string
         LootDropTypes.Cash => Money.CashIcon(),
         LootDropTypes.Gems => Picture("icons/gem"),
         LootDropTypes.Buds => Picture("icons/elixir"),
+        LootDropTypes.StrainCard or LootDropTypes.ManagerCard
+            when Rarity is { } rarity && CardNames.Icon(rarity, isManager: Type == LootDropTypes.ManagerCard) is { } card => card,
         LootDropTypes.StrainCard => Picture("icons/cards-strain"),
         LootDropTypes.ManagerCard => Picture("icons/cards-manager"),
         LootDropTypes.ConsumableBoost => Picture("icons/lightning"),
@@ -26,7 +29,7 @@ public readonly record struct LootLook(LootDropTypes? Type, double Count, string
         Type == LootDropTypes.ConsumableBoost && Key is not null ? GameSettingsManager.Instance.FindConsumableBoost(Key) : null;
 
     public static LootLook Of(LootDropData drop) =>
-        new(drop.LootDropType, drop.DroppedValue, drop.LootEntry?.StrainSetting?.Key ?? drop.LootEntry?.ItemValue);
+        new(drop.LootDropType, drop.DroppedValue, drop.LootEntry?.StrainSetting?.Key ?? drop.LootEntry?.ItemValue, drop.Rarity);
 
     /// <summary>Only the show: the caller grants the reward.</summary>
     public void Fly(DooberOrigin from)

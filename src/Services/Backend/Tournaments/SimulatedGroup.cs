@@ -14,7 +14,9 @@ internal sealed class SimulatedGroup(TournamentEntry entry)
     /// </summary>
     private const double BestScore = 14_000;
 
-    /// <summary>Each rival is about this much weaker than the one before, so a few minutes of play leave the tail behind.</summary>
+    /// <summary>
+    /// Each rival is about this much weaker than the one before, so a few minutes of play leave the tail behind.
+    /// </summary>
     private const double FallPerPlace = 0.9;
 
     private static readonly string[] Names =
@@ -22,8 +24,9 @@ internal sealed class SimulatedGroup(TournamentEntry entry)
         "Marigold", "Big Fern", "Dr Sprout", "Clover Jo", "Old Thyme", "Nettle", "Sir Sage", "Mossy", "Juniper", "Basil B",
         "Lady Lupin", "Tumbleweed", "Pip", "Rootbeard", "Willow", "Captain Kale", "Dewdrop", "Bramble", "Auntie Aloe", "Twig",
         "Sunny Sorrel", "Hazel", "Mr Mulch", "Poppy", "Greenhorn", "Ivy League", "Chive", "Thistle", "Pot Luck", "Minty",
-        "Barkley", "Petal Pusher", "Fennel", "Two Leaves", "Yarrow", "Compost King", "Daisy Chain", "Reed", "Night Bloom", "Acorn",
-        "Trellis", "Saffron", "Slow Grow", "Bean Counter", "Heather", "Rain Barrel", "Sprig", "Miss Myrtle", "Late Frost",
+        "Barkley", "Petal Pusher", "Fennel", "Two Leaves", "Yarrow", "Compost King", "Daisy Chain", "Reed", "Night Bloom",
+        "Acorn", "Trellis", "Saffron", "Slow Grow", "Bean Counter", "Heather", "Rain Barrel", "Sprig", "Miss Myrtle",
+        "Late Frost",
     ];
 
     /// <summary>The snapshot that the game reads. After the tournament's end it stays the same.</summary>
@@ -31,7 +34,8 @@ internal sealed class SimulatedGroup(TournamentEntry entry)
     {
         // The sort is stable, so whoever only draws level with a rival stays behind them.
         var player = new Standing(entry.PlayerId, entry.Nickname, entry.Avatar, entry.Score, entry.ScoredAt);
-        List<Standing> ranking = [.. Rivals(Math.Min(now, entry.End)).Append(player).OrderByDescending(standing => standing.Score)];
+        List<Standing> ranking =
+            [.. Rivals(Math.Min(now, entry.End)).Append(player).OrderByDescending(standing => standing.Score)];
         int place = ranking.IndexOf(player);
 
         // The list below the podium doesn't repeat it.

@@ -7,7 +7,8 @@ namespace Greenstack.Services;
 /// <summary>A player's place in one tournament, as the backend keeps it. Times are epoch seconds.</summary>
 /// <param name="Seed">Decides who the rivals are and how they play.</param>
 internal sealed record TournamentEntry(
-    string PlayerId, string Nickname, string Avatar, int Seed, long Start, long End, long JoinedAt, int Score = 0, long ScoredAt = 0)
+    string PlayerId, string Nickname, string Avatar, int Seed,
+    long Start, long End, long JoinedAt, int Score = 0, long ScoredAt = 0)
 {
     public string GroupId => $"simulated-{Seed:x8}";
 
@@ -17,7 +18,8 @@ internal sealed record TournamentEntry(
             ? own
             : $"Grower {1000 + (Digest(call.PlayerId) % 9000)}";
         string avatar = call.Fields.GetValueOrDefault("avatar", "");
-        return new(call.PlayerId, nickname, avatar, Digest($"{call.Required("eventId")} {call.PlayerId}"), start, end, (long)call.Now);
+        return new(
+            call.PlayerId, nickname, avatar, Digest($"{call.Required("eventId")} {call.PlayerId}"), start, end, (long)call.Now);
     }
 
     /// <summary>Unlike a hash code, it is the same in every run of the program.</summary>

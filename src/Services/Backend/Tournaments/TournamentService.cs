@@ -50,7 +50,8 @@ public sealed class TournamentService(BackendStore store, LocalContentServer con
         TournamentEntry? entry = Find(call);
         if (entry is null)
         {
-            if (content.FindDates("Tournaments", call.Required("eventId")) is not { } dates || call.Now < dates.Start || call.Now > dates.End)
+            if (content.FindDates("Tournaments", call.Required("eventId")) is not { } dates
+                || call.Now < dates.Start || call.Now > dates.End)
                 return Refusal("not_live", "This tournament isn't running.");
             entry = TournamentEntry.For(call, dates.Start, dates.End);
             Save(call, entry);
@@ -76,7 +77,8 @@ public sealed class TournamentService(BackendStore store, LocalContentServer con
         return Standings(entry, call.Now);
     }
 
-    private JsonObject Leaderboard(BackendCall call) => FindInGroup(call) is { } entry ? Standings(entry, call.Now) : NoSuchGroup();
+    private JsonObject Leaderboard(BackendCall call) =>
+        FindInGroup(call) is { } entry ? Standings(entry, call.Now) : NoSuchGroup();
 
     private TournamentEntry? FindInGroup(BackendCall call) =>
         Find(call) is { } entry && entry.GroupId == call.Required("leaderboardId") ? entry : null;
@@ -84,5 +86,6 @@ public sealed class TournamentService(BackendStore store, LocalContentServer con
     private TournamentEntry? Find(BackendCall call) =>
         store.Read(Collection, KeyOf(call)) is { } text ? JsonSerializer.Deserialize<TournamentEntry>(text) : null;
 
-    private void Save(BackendCall call, TournamentEntry entry) => store.Write(Collection, KeyOf(call), JsonSerializer.Serialize(entry));
+    private void Save(BackendCall call, TournamentEntry entry) =>
+        store.Write(Collection, KeyOf(call), JsonSerializer.Serialize(entry));
 }

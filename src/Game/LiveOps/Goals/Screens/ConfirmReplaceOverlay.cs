@@ -19,7 +19,8 @@ public sealed class ConfirmReplaceOverlay : BasePopup
         Gap = 14,
         Children =
         [
-            new Panel(Panel.Inset) { MinHeight = 92 }.Holding(new Row { Gap = 16 }.Holding(goalIcon, ConfirmReplaceLabel.Flexible())),
+            new Panel(Panel.Inset) { MinHeight = 92 }.Holding(
+                new Row { Gap = 16 }.Holding(goalIcon, ConfirmReplaceLabel.Flexible())),
             new UILocSheet("goal-replace-text") { Wrap = true, Padding = new Edges(40, 2, 40, 6) },
             new Row
             {
@@ -27,7 +28,8 @@ public sealed class ConfirmReplaceOverlay : BasePopup
                 Children =
                 [
                     new TextButton(Tone.Violet, "label-keep").Sized(130, 58).With(new HidePopupButton()),
-                    new TextButton(Tone.Blue, "label-watch", Confirm, "ui/sym-ad") { Icon = { Width = 38, Height = 38 } }.Tall(58).Flexible(),
+                    new TextButton(Tone.Blue, "label-watch", Confirm, "ui/sym-ad") { Icon = { Width = 38, Height = 38 } }
+                        .Tall(58).Flexible(),
                 ],
             },
         ],

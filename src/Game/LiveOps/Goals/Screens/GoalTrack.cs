@@ -25,7 +25,8 @@ internal sealed class GoalTrack : Widget
         Height = 165;
         GoalPointRewardCrateIcon.HighlightImage.Active = false;
         ProgressBar.Holding(
-            new UILocSheet("goal-next-crate", TextStyles.OnDark with { Color = Palette.QuietOnDark }).Wide(WordsWidth).CenterAt(WordsX, 38),
+            new UILocSheet("goal-next-crate", TextStyles.OnDark with { Color = Palette.QuietOnDark })
+                .Wide(WordsWidth).CenterAt(WordsX, 38),
             GoalPointRewardLabel.Wide(WordsWidth).CenterAt(WordsX, 66),
             GoalPointRewardProgressFill.Holding(GoalPointRewardProgressLabel).At(206, 99, 220, 28),
             new Icon(GoalLook.PointIcon, 44).With(new GoalPointDooberTarget()).CenterAt(205, 113));
@@ -34,7 +35,8 @@ internal sealed class GoalTrack : Widget
             new Row { Gap = 5, Children = [new Icon(GoalLook.PointIcon, 28).With(new GoalPointDooberTarget()), readyPoints] }
                 .CenterAt(WordsX, 68),
             new TextButton(Tone.Green, "label-open", claim) { TextSize = 22 }.At(189, 88, 232, 60));
-        this.Holding(ProgressBar, GoldBanner, GoalPointRewardCrateIcon.CenterAt(CrateX, 85), new Icon("ui/spark", 20).CenterAt(27, 30));
+        this.Holding(
+            ProgressBar, GoldBanner, GoalPointRewardCrateIcon.CenterAt(CrateX, 85), new Icon("ui/spark", 20).CenterAt(27, 30));
     }
 
     public void Refresh(bool animate)
@@ -66,7 +68,8 @@ internal sealed class GoalTrack : Widget
     }
 
     protected override void Poll() =>
-        GoalPointRewardCrateIcon.Offset = new Vector2(0, GoldBanner.Active ? Hop.Evaluate((float)(FrameTime.Now % Hop.Duration)) : 0);
+        GoalPointRewardCrateIcon.Offset =
+            new Vector2(0, GoldBanner.Active ? Hop.Evaluate((float)(FrameTime.Now % Hop.Duration)) : 0);
 
     private static Stage BuildStage(string look, float raysAlpha)
     {

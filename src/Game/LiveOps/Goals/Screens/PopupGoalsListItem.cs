@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>One goal slot: its goal with progress and rewards, its cooldown, or the wait for a video. It follows the slot.</summary>
+/// <summary>One goal slot: its goal with progress and rewards, its cooldown, or the wait for a video.</summary>
 public sealed class PopupGoalsListItem : Widget
 {
     private const float WordsX = 104;
@@ -22,7 +22,7 @@ public sealed class PopupGoalsListItem : Widget
     private readonly NumberLabel ProgressLabel;
     private readonly Panel CooldownRoot;
     private readonly Panel AdLoading;
-    private readonly ParticleEmitter sparks = new(new ParticleStyle { Sprites = ["ui/spark"], Burst = 5, Speed = (90, 170) });
+    private readonly ParticleEmitter sparks = new(new ParticleStyle { Sprites = ["ui/spark"], Burst = 5, Zoom = (0.4f, 0.7f) });
     private GoalState? shownGoal;
 
     public PopupGoalsListItem()
@@ -86,7 +86,8 @@ public sealed class PopupGoalsListItem : Widget
         if (SlotState is not { GoalState: { } goal } slot || !MainGameGoalManager.Instance.ClaimGoal(slot, GrantWithShow))
             return;
         SoundManager.Play("Quest-Reward");
-        CoroutineManager.Spawn(FlyPoints(goal, from: ActiveRoot));
+        ConsumableBoostSetting? boost = goal.LootDrop?.LootEntry is { IsBoostCard: true } row ? row.BoostSetting : null;
+        GoalPointFlight.Start(goal.GoalPointDrop, boost, ActiveRoot, Celebrate);
     }
 
     protected override void Poll() => Refresh();
@@ -111,25 +112,12 @@ public sealed class PopupGoalsListItem : Widget
         }
     }
 
-    /// <summary>Waits for the crate screen to get out of the way. The goals screen may be gone by then.</summary>
-    private IEnumerator<Wait> FlyPoints(GoalState goal, DooberOrigin from)
+    private void Celebrate()
     {
-        yield return Wait.NextFrame;
-        while (PopupController.Instance?.IsVisible(nameof(PopupCrateOpen)) == true)
-            yield return Wait.Seconds(0.2f);
-
-        if (goal.GoalPointDrop > 0)
-            DooberController.Instance?.DropGoalPoints(Math.Min(10, goal.GoalPointDrop), from);
-        if (goal.LootDrop is { LootDropType: LootDropTypes.ConsumableBoost } boost)
-            DooberController.Instance?.DropBoost(LootLook.Of(boost).Icon, 1, Vector2.Zero);
-        if (IsAlive)
-        {
-            Bounce();
-            sparks.Play();
-        }
-
-        yield return Wait.Seconds(0.7f);
-        PopupGoals.Visible?.RefreshGoalReward(animate: true);
+        if (!IsAlive)
+            return;
+        Bounce();
+        sparks.Play();
     }
 
     private Image BuildGoal()

@@ -16,7 +16,8 @@ public sealed class FinalRewardsDisplay : Image
     {
         var title = new UILocSheet("tournament-your-reward", Words) { Wrap = true, Align = TextAlign.Left };
         this.Sized(510, 122).With(HasRewardsToggle).Holding(
-            new Row { Gap = 20, Padding = new Edges(20, 0, 28, 4) }.Holding([title.Flexible(), .. items]).Stretch().Named(HasRewards),
+            new Row { Gap = 20, Padding = new Edges(20, 0, 28, 4) }
+                .Holding([title.Flexible(), .. items]).Stretch().Named(HasRewards),
             new UILocSheet("tournament-no-reward", Words).Stretch().Named(NoRewards));
     }
 

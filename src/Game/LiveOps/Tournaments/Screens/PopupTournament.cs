@@ -13,7 +13,8 @@ public sealed class PopupTournament : BasePopup
     private readonly TournamentLeaderboardRowUI[] Top3 =
         [.. Podium.Steps.Select((step, i) => TournamentLeaderboardRowUI.OnStep(i + 1, step.Height))];
 
-    private readonly TournamentLeaderboardRowUI[] Surrounding = [.. Enumerable.Range(0, 5).Select(_ => TournamentLeaderboardRowUI.Line())];
+    private readonly TournamentLeaderboardRowUI[] Surrounding =
+        [.. Enumerable.Range(0, 5).Select(_ => TournamentLeaderboardRowUI.Line())];
     private readonly RankRewardsUI CurrentRewards = new("tournament-your-reward", isOwn: true);
     private readonly RankRewardsUI NextRewards = new("tournament-next-reward", isOwn: false);
     private readonly FinalRewardsDisplay FinalRewardsDisplay = new();
@@ -24,7 +25,8 @@ public sealed class PopupTournament : BasePopup
     public PopupTournament() => ShowTopBar();
 
     /// <summary>The screen, while it is up.</summary>
-    public static PopupTournament? Visible => PopupController?.Find<PopupTournament>() is { IsVisible: true } screen ? screen : null;
+    public static PopupTournament? Visible =>
+        PopupController?.Find<PopupTournament>() is { IsVisible: true } screen ? screen : null;
 
     public override void OnShow()
     {
@@ -47,7 +49,8 @@ public sealed class PopupTournament : BasePopup
         }
 
         window.Title.text = tournament.TournamentSetting?.Title;
-        TournamentLeaderboardState? snapshot = leaderboardApiRequest is null && IsFresh(tournament) ? tournament.Leaderboard : null;
+        TournamentLeaderboardState? snapshot =
+            leaderboardApiRequest is null && IsFresh(tournament) ? tournament.Leaderboard : null;
         LeaderboardLoadingToggle.Show(snapshot is null ? Loading : Loaded);
         ShowRows(Top3, snapshot?.TopRows);
         ShowRows(Surrounding, snapshot?.SurroundingRows);
@@ -99,7 +102,8 @@ public sealed class PopupTournament : BasePopup
             OnShow();
     }
 
-    private static bool IsFresh(TournamentEventState tournament) => TimeManager.TimeSince(tournament.LastLeaderboardUpdateTs) <= FreshSeconds;
+    private static bool IsFresh(TournamentEventState tournament) =>
+        TimeManager.TimeSince(tournament.LastLeaderboardUpdateTs) <= FreshSeconds;
 
     private static void ShowRows(TournamentLeaderboardRowUI[] views, List<TournamentLeaderboardRow>? rows)
     {
@@ -113,12 +117,15 @@ public sealed class PopupTournament : BasePopup
     private Widget BuildRunning() => new Widget().Stretch().Named(Running).Holding(
         CurrentRewards.At(0, 0),
         NextRewards.At(262, 0),
-        new TextButton(Tone.Violet, "tournament-goals-and-rewards", MissionRewardsBtnPressed, "ui/sym-list").At(86, 142, 338, 58));
+        new TextButton(Tone.Violet, "tournament-goals-and-rewards", MissionRewardsBtnPressed, "ui/sym-list")
+            .At(86, 142, 338, 58));
 
     private Widget BuildEnded() => new Widget().Stretch().Named(Ended).Holding(
         FinalRewardsDisplay.At(0, 0),
-        new TextButton(Tone.Violet, "tournament-goals-and-rewards", MissionRewardsBtnPressed) { TextSize = 16 }.At(0, 142, 198, 58),
-        new TextButton(Tone.Green, "tournament-claim", ClaimRewards) { TextSize = 24, EnabledWhen = () => leaderboardApiRequest is null }
+        new TextButton(Tone.Violet, "tournament-goals-and-rewards", MissionRewardsBtnPressed) { TextSize = 16 }
+            .At(0, 142, 198, 58),
+        new TextButton(Tone.Green, "tournament-claim", ClaimRewards)
+            { TextSize = 24, EnabledWhen = () => leaderboardApiRequest is null }
             .At(212, 142, 298, 58));
 
     private void OfferNameChange(TournamentEventState tournament)

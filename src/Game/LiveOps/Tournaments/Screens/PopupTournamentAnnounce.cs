@@ -41,7 +41,8 @@ public sealed class PopupTournamentAnnounce : BasePopup
         stage.AddChild(new Widget { Clips = true }.Stretch(2).Holding(podium.Pin(Anchor.Bottom)));
         return window.Holding(
             stage,
-            new UILocSheet("tournament-announce-title", TextStyles.Heading with { Size = 21 }) { Padding = new Edges(0, 6, 0, 0) },
+            new UILocSheet("tournament-announce-title", TextStyles.Heading with { Size = 21 })
+                { Padding = new Edges(0, 6, 0, 0) },
             new UILocSheet("tournament-announce-text") { Wrap = true },
             new Widget { Height = 36, Clips = true, ClipMargin = new Edges(12, 0) }
                 .Holding(TournamentLook.SimulationBand().Pin(Anchor.Center)),
@@ -81,7 +82,8 @@ public sealed class PopupTournamentAnnounce : BasePopup
 
     private Column BuildRunning()
     {
-        var timeLabel = new CountdownLabel(() => _currentTournament?.TimeRemaining ?? 0) { TextID = "tournament-ends-in", ReadableParts = 4 };
+        var timeLabel =
+            new CountdownLabel(() => _currentTournament?.TimeRemaining ?? 0) { TextID = "tournament-ends-in", ReadableParts = 4 };
         return new Column { Gap = 12, Align = Alignment.Center }.Named(Running).Holding(
             new Pill(timeLabel, look: Pill.Timer) { MinWidth = 210 },
             new TextButton(Tone.Green, "tournament-start", TournamentStart) { TextSize = 24 }.Sized(290, 62));
@@ -89,7 +91,8 @@ public sealed class PopupTournamentAnnounce : BasePopup
 
     private Panel BuildUpcoming()
     {
-        var upcomingTimeLabel = new CountdownLabel(() => _currentTournament?.TimeUntilStart ?? 0, TextStyles.Heading) { ReadableParts = 4 };
+        var upcomingTimeLabel =
+            new CountdownLabel(() => _currentTournament?.TimeUntilStart ?? 0, TextStyles.Heading) { ReadableParts = 4 };
         return new Panel(Panel.Inset) { Active = false }.Named(Upcoming).Holding(
             new Row { Gap = 10, Justify = Alignment.Center }.Holding(
                 new Icon("icons/timer", 38), new UILocSheet("tournament-starts-in", TextStyles.Name), upcomingTimeLabel));

@@ -4,7 +4,8 @@ namespace Greenstack.Game;
 public sealed class PopupTournamentName : BasePopup
 {
     private readonly Avatar avatar = new(88);
-    private readonly UILocSheet NamePromptDescription = new(null, TextStyles.OnPaper(15.5f) with { LineSpacing = 1.4f }) { Wrap = true };
+    private readonly UILocSheet NamePromptDescription =
+        new(null, TextStyles.OnPaper(15.5f) with { LineSpacing = 1.4f }) { Wrap = true };
 
     public override void OnShow()
     {

@@ -18,7 +18,8 @@ public sealed class RankRewardsUI : Image
     {
         Color ink = isOwn ? TournamentLook.OwnText : Palette.Text;
         PanelTitle = new UILocSheet(titleKey, TextStyles.Figure with { Size = 15, Color = ink }) { Align = TextAlign.Left };
-        RankDetails = new UILabel(TextStyles.Small with { Size = 13, Weight = FontWeight.SemiBold, Color = isOwn ? ink : Palette.QuietText });
+        RankDetails = new UILabel(
+            TextStyles.Small with { Size = 13, Weight = FontWeight.SemiBold, Color = isOwn ? ink : Palette.QuietText });
         var states = new Widget().Stretch(new Edges(8, 34, 8, 10)).With(StateToggle).Holding(
             new Row { Gap = 10, Justify = Alignment.Center }.Holding(items).Stretch().Named(ShowRewardsToggleId),
             Sentence("tournament-no-score", NoScoreToggleId),
@@ -27,7 +28,8 @@ public sealed class RankRewardsUI : Image
         this.Sized(248, 122).Holding(new Row { Gap = 6 }.Holding(PanelTitle.Flexible(), RankDetails).At(13, 8, 222, 22), states);
 
         UILocSheet Sentence(string key, string name) =>
-            new UILocSheet(key, TextStyles.Body with { Color = ink }) { Wrap = true, Padding = new Edges(24, 0) }.Stretch().Named(name);
+            new UILocSheet(key, TextStyles.Body with { Color = ink }) { Wrap = true, Padding = new Edges(24, 0) }
+                .Stretch().Named(name);
     }
 
     public enum RewardUIState

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>One player of the leaderboard, as a line of the list or on a step of the podium. Without a row it is hidden.</summary>
+/// <summary>
+/// One player of the leaderboard, as a line of the list or on a step of the podium. Without a row it is hidden.
+/// </summary>
 public sealed class TournamentLeaderboardRowUI : Widget
 {
     private readonly UILabel RankLabel;

@@ -16,7 +16,8 @@ internal static class TournamentLook
 
     /// <summary>The time that is left of the shown tournament.</summary>
     public static Pill Clock() =>
-        new(new CountdownLabel(() => Shown?.TimeRemaining ?? 0) { EndedID = "popup-timerEnded" }, look: Pill.Timer) { Width = 114 };
+        new(new CountdownLabel(() => Shown?.TimeRemaining ?? 0) { EndedID = "popup-timerEnded" }, look: Pill.Timer)
+            { Width = 114 };
 
     /// <summary>The striped band that owns up to the local backend's rivals. A real backend gets none.</summary>
     public static Image SimulationBand(bool hasWords = true)
@@ -27,5 +28,6 @@ internal static class TournamentLook
     }
 
     /// <summary>How many cards, gems or tokins a drop is; 0 for one that isn't counted.</summary>
-    public static int AmountOf(BaseRewardDropSetting drop) => drop.CardCount > 0 ? drop.CardCount : Math.Max(0, drop.RewardValueInt);
+    public static int AmountOf(BaseRewardDropSetting drop) =>
+        drop.CardCount > 0 ? drop.CardCount : Math.Max(0, drop.RewardValueInt);
 }

@@ -13,7 +13,8 @@ public sealed class TournamentRewardsGroup : Panel
         {
             var icon = new Icon(SymbolOf(drop.RewardType), 40) { Color = drop.IconColor };
             bool isCards = drop.RewardType is RewardDropTypes.Cards or RewardDropTypes.ManagerCards;
-            drops.AddChild(new Column().Holding(icon, new Label(isCards ? $"x{drop.CardCount}" : drop.RewardValue, TextStyles.Small)));
+            drops.AddChild(
+                new Column().Holding(icon, new Label(isCards ? $"x{drop.CardCount}" : drop.RewardValue, TextStyles.Small)));
         }
 
         this.Holding(new Label($"{LocalizationController.Format("popup-rank")} {bracket.RanksText}", TextStyles.Name), drops);

@@ -1,0 +1,30 @@
+namespace Greenstack.Game;
+
+/// <summary>The show after a goal or a delivery has paid its points. It outlives the screen that started it.</summary>
+public static class GoalPointFlight
+{
+    private const int MostIcons = 10;
+    private const float LookAgainSeconds = 0.2f;
+    private const float FlightSeconds = 0.7f;
+
+    /// <summary>Waits for the crate screen to get out of the way, flies the points, and moves the track as they land.</summary>
+    /// <param name="boost">One that was paid with the points, and flies along.</param>
+    public static void Start(int points, ConsumableBoostSetting? boost, DooberOrigin from, Action? onTakeOff = null) =>
+        CoroutineManager.Spawn(Fly(points, boost, from, onTakeOff));
+
+    private static IEnumerator<Wait> Fly(int points, ConsumableBoostSetting? boost, DooberOrigin from, Action? onTakeOff)
+    {
+        yield return Wait.NextFrame;
+        while (PopupController.Instance?.IsVisible(nameof(PopupCrateOpen)) == true)
+            yield return Wait.Seconds(LookAgainSeconds);
+
+        if (points > 0)
+            DooberController.Instance?.DropGoalPoints(Math.Min(MostIcons, points), from);
+        if (boost is not null)
+            DooberController.Instance?.DropBoost(boost, 1, from);
+        onTakeOff?.Invoke();
+
+        yield return Wait.Seconds(FlightSeconds);
+        PopupGoals.Visible?.RefreshGoalReward(animate: true);
+    }
+}
