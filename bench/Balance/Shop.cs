@@ -94,11 +94,9 @@ internal sealed class Shop(GrowLocationState location, Diary diary, PlayStyle st
         double price = plot.PlotSetting?.UnlockCost ?? 0;
         yield return new Step(price, price + plot.GetNextMilestoneUpgradePrice(), Profit(output), () =>
         {
-            if (!location.DeductCash(price))
+            if (!plot.TryPlant(strain.StrainSetting!))
                 return false;
-            plot.StrainKey = strain.Key;
             GrowRoom?.FindPlot(plot.Index)?.Refresh();
-            GameEvents.Trigger_PlotAssigned(plot.Index);
             Note($"table {plot.Index}", isLandmark: plot.Index == 2);
             return true;
         });

@@ -17,5 +17,16 @@ public sealed class ProductionSetup : FeatureSetup
     {
         scene.AddChildWith(new ArrowCalloutController(scene.FindBelow<DraggableCamera>(includeInactive: true)!));
         scene.AddChildWith(new AbilityAnnouncer());
+        scene.AddChildWith(new FirstSaleView());
     }
+
+    public override Cheat[][] CheatRows() =>
+    [
+        [
+            new("Sweeper", ConveyorCheats.AddSweeper),
+            new("No sweeper", ConveyorCheats.DismissSweepers),
+            new("Belt buds", ConveyorCheats.AddTableBuds),
+            new("Top buds", ConveyorCheats.AddTopBuds),
+        ],
+    ];
 }

@@ -10,6 +10,9 @@ public static class ShopLayout
     public const float Width = Screen.Width;
     public const float CenterX = Left + (Width / 2);
 
+    /// <summary>The middle of the column of buttons and banners; their glow ends at the edge of the view.</summary>
+    public const float ControlsX = 440;
+
     public const float DispensaryHeight = 420;
     public const float ProcessingHeight = 300;
     public const float RowHeight = 150;

@@ -17,7 +17,7 @@ public abstract class ShopRoom<T>(float floorY, float height) : Singleton<T>
         new() { Order = DrawingOrder, Bounds = new Rect(ShopLayout.Left, 0, ShopLayout.Width, height) };
 
     /// <summary>Where the manager's banner hangs; it is active once the room's tutorial is done.</summary>
-    public SceneObject Manager { get; } = new("Manager") { Position = new Vector2(445, height - 44) };
+    public SceneObject Manager { get; } = new("Manager") { Position = new Vector2(ShopLayout.ControlsX, height - 44) };
 
     public ManagerWalkArea ManagerWalkArea { get; } = new(personZoom: 1.15f);
 

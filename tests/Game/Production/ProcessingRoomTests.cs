@@ -28,30 +28,37 @@ public sealed class ProcessingRoomTests : GrowRoomTest
         Assert.Equal((left, 0, 0), (Math.Round(Record.Balance, 6), Home.Dispensary.Balance, Home.CountryState.Cash));
     }
 
-    [Fact]
-    public void ATapBottlesAtOnceAndMayTakeMoreThanThereIs()
+    [Theory]
+    [InlineData(3, 15, 0, false)]
+    [InlineData(80, 50, 30, true)]
+    [InlineData(0.5, 0.5, 0.5, true)]
+    public void ATapBottlesAtOnceAndSoundsWhileStockIsLeft(double stock, double bottle, double left, bool sounds)
     {
         Home.LocationSetting!.ProcessingTapMultiplier = 5;
-        Record.Balance = 3;
+        Record.Balance = stock;
 
         Game.World.TapAt(GameScene.Required.Camera.WorldToScreen(Machine.Owner.ToWorld(new Vector2(140, 100))));
 
-        Assert.Equal((15, 0), (Machine.AmountToBottle, Record.Balance));
-        Assert.Contains("Tap-Bottle-Machine", Game.Sound.Played);
+        Assert.Equal((bottle, left), (Math.Round(Machine.AmountToBottle, 6), Math.Round(Record.Balance, 6)));
+        Assert.Equal(sounds, Game.Sound.Played.Contains("Tap-Bottle-Machine"));
     }
 
     [Fact]
-    public void TheCartKeepsTheMachineGoingAndNothingPilesUp()
+    public void TheCartsLoadsAreBottledWholeAndNothingPilesUp()
     {
-        Record.ProductionMultiplier *= 100;
         PlantTables(9, 9, 9, 9, 9);
-        Game.RunUntil(() => Record.Balance > 0, frame: 0.1);
 
-        for (int second = 0; second < 300; second++)
+        for (int second = 0; second < 120; second++)
         {
+            Game.RunUntil(() => Record.Balance > 0, frame: 0.1);
+            Assert.InRange(Record.Balance, 1, Record.Production);
+            Assert.InRange(Machine.BinController.Fill, 0.1, 0.6);
             Game.Run(1, frame: 0.1);
-            Assert.InRange(Record.Balance, 1, 3 * Record.Production);
         }
+
+        Record.Balance = 30;
+        Assert.True(Machine.StartBottler(isFromTap: false));
+        Assert.Equal(10, Machine.AmountToBottle, precision: 6);
     }
 
     [Fact]

@@ -52,6 +52,7 @@ public sealed class Booster
     {
         (BoosterTypes.Duration, ManagerRoles.GrowRoom) => "Boost-Duration",
         (BoosterTypes.Duration, ManagerRoles.StockRoom) => "Boost-Conveyor-Speed",
+        (BoosterTypes.ConveyorSpeed, _) => "icons/cart",
         (BoosterTypes.CustomerRate or BoosterTypes.CustomerSpeed or BoosterTypes.VIPCustomers, _) => "Boost-Customer",
         (BoosterTypes.Profit, ManagerRoles.GrowRoom) => "Boost-ItemValue",
         (BoosterTypes.Profit or BoosterTypes.UpgradeCost, _) => "Icon-Cash-Upgrade",

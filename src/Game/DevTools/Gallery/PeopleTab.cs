@@ -3,6 +3,7 @@ namespace Greenstack.Game;
 /// <summary>Everyone at a glance, and for each a section with all clips and poses, or with all moods.</summary>
 internal sealed class PeopleTab : IGalleryTab
 {
+    private const int Outfits = 12;
     private const float FigureRow = 200;
     private const float BustZoom = 0.35f;
     private const float WalkingSpeed = 55;
@@ -16,7 +17,18 @@ internal sealed class PeopleTab : IGalleryTab
         GallerySection[] people = [.. rig.Figures.Keys.Select(Repertoire), .. rig.Busts.Values.Select(Moods)];
         Exhibit[] everyone = [.. people.Select(person =>
             new Exhibit(person.Name, person.Exhibits[0].Build) { OnTap = () => gallery.Show(person) })];
-        return [new GallerySection("everyone", Columns: 3, FigureRow, everyone), .. people];
+        return [new GallerySection("everyone", Columns: 3, FigureRow, everyone), Wardrobe(), .. people];
+    }
+
+    private static GallerySection Wardrobe() => new("wardrobe", Columns: 3, FigureRow,
+        [.. Enumerable.Range(1, Outfits).Select(number => new Exhibit($"outfit {number}", DressedAtRandom))]);
+
+    private static Widget DressedAtRandom()
+    {
+        var puppet = new Puppet("worker");
+        Widget floor = OnTheFloor(puppet);
+        puppet.Owner.Add(new Outfit(puppet)).Randomize();
+        return floor;
     }
 
     private static GallerySection Repertoire(string look) => new(look, Columns: 3, FigureRow,

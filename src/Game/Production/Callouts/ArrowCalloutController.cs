@@ -11,7 +11,7 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
     private const float BannerWidth = 88;
     private const int FramesBetweenSearches = 20;
     private static readonly Vector2 ViewportBottom = new(0.5f, 0.1f);
-    private static readonly Vector2 ViewportTop = new(0.5f, 0.9f);
+    private static readonly Vector2 ViewportTop = new(0.5f, 0.8f);
 
     private readonly List<SceneObject> activePOIs = [];
     private readonly Arrow up = new("Arrow up", "ui/sym-arrow-up");

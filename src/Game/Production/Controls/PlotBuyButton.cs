@@ -56,7 +56,7 @@ public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
             new PlotPriceLabel(Tone.Orange, () => Price, FormatPrice, () => Plot.isNextPlot));
 
         // Only the dust sheet whose turn it is wears a plus.
-        Canvas.AddChild(new Image("growroom/table-plus").Pin(Anchor.Center, -225, 12).ShownWhen(() => Plot.isNextPlot));
+        Canvas.AddChild(new Image("growroom/table-plus").Pin(Anchor.Center, -220, 12).ShownWhen(() => Plot.isNextPlot));
 
         if (Plot.Index == 1)
             Canvas.AddChild(new FirstTableHint(() => ButtonClicked(false)).ShownWhen(() => CanBuy && FirstTableHint.IsWelcome));
@@ -72,16 +72,21 @@ public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
             popups.Create<PopupRateUs>();
     }
 
+    /// <summary>Only a cart that is the slowest of the three can make a new table cost income.</summary>
+    private static void SayWhyIncomeFell() => OverlayMessage?.Show(
+        LocalizationController.Format("message-longer-trip-advice"), LocalizationController.Format("message-longer-trip"));
+
     private void OnStrainPicked(StrainSetting strain)
     {
         // The picker may have outlived the table, or another way may have planted it meanwhile.
         if (!IsAlive || Plot.IsAssigned)
             return;
 
-        if (Plot.AssignStrain(strain))
-            CountryState.CountTablePurchase();
-        else
+        double rateBefore = GameStateQuery.LocationProfitPerSecond(LocationState);
+        if (!Plot.AssignStrain(strain))
             Shortfall.SayCash(Price - CountryState.Cash);
+        else if (GameStateQuery.LocationProfitPerSecond(LocationState) < rateBefore)
+            SayWhyIncomeFell();
 
         if (IsReviewDue)
             CoroutineManager.DoLater(AskForReview, 1);

@@ -12,7 +12,7 @@ public abstract class PlotControl(PlotComponent plot) : BaseComponent
     public PlotComponent Plot => plot;
 
     /// <summary>Its middle is the middle of the button.</summary>
-    protected WorldCanvas Canvas { get; } = new(100, 110) { Position = new Vector2(445, 66) };
+    protected WorldCanvas Canvas { get; } = new(100, 110) { Position = new Vector2(ShopLayout.ControlsX, 66) };
 
     /// <summary>The present press, or the one that is ending, belongs to the scrolling.</summary>
     protected static bool IsScrollPress => TouchController.DidScrollLastTouch;

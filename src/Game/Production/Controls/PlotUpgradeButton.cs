@@ -101,6 +101,6 @@ public sealed class PlotUpgradeButton(PlotComponent plot) : PlotControl(plot)
             ? LocalizationController.Format("boost-add-sweeper", boost.RoundedEffect)
             : boost.ToReadableAsMilestone(ManagerRoles.GrowRoom);
         string news = LocalizationController.Format("toast-table-milestone", Plot.StrainSetting?.Name, Plot.Index, gain);
-        ToastManager?.CreateToast(icon, news);
+        ToastManager?.CreateToast(icon, news, subject: button);
     }
 }

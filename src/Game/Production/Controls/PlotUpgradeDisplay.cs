@@ -5,7 +5,7 @@ internal sealed class PlotUpgradeDisplay : Widget
 {
     private readonly PlotUpgradeButton control;
     private readonly Image buttonSprite = new();
-    private readonly Image glow = new("hud/upgrade-glow");
+    private readonly Image glow = new UpgradeGlow();
     private readonly LevelPill pill;
     private int levels;
     private double price;

@@ -103,7 +103,7 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
         MoveTo(Way.Length);
         figure.Dress(look);
         Owner.Active = true;
-        figure.Walk(toTheLeft: true);
+        figure.Walk();
         ChangeState(CustomerState.Idle);
     }
 
@@ -122,7 +122,7 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
         float reached = Math.Max(DistanceOfPlace(place), lastShownDistance - (WalkSpeed * seconds));
         Show(Math.Min(shownDistance, reached));
         if (shownDistance < lastShownDistance)
-            figure.Walk(toTheLeft: true);
+            figure.Walk();
         else if (!IsPurchasing && seconds > 0)
             figure.Stand(isTalking: shownDistance == 0);
         lastShownDistance = shownDistance;
@@ -185,7 +185,7 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
     {
         shownDistance = at;
         Owner.Position = dispensary.Owner.ToLocal(Way.PointAt(at / Way.Length));
-        figure.FollowPlace(isLeaving: !IsWaitingInLine);
+        figure.FollowPlace();
     }
 
     /// <summary>Returns the time that is left after paying; null while the purchase goes on.</summary>
@@ -211,7 +211,7 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
     private void CompleteSale()
     {
         figure.Carry(dispensary.BinController.GetRandItem()?.BudSprite);
-        figure.Walk(toTheLeft: false);
+        figure.Walk();
         IsWaitingInLine = false;
         dispensary.ShowSale(DispensarySale.Make(LocationState));
         ChangeState(CustomerState.Walking);

@@ -7,6 +7,10 @@ internal sealed class CustomerFigure : Component
 
     private const float SecondsBeforeAsking = 1.2f;
 
+    /// <summary>Who leaves fades behind the lift, and is gone here.</summary>
+    private const float GoneX = -12;
+    private const float FadingWay = 40;
+
     /// <summary>Holds the person and the bubble.</summary>
     private static readonly Rect Reach = Rect.FromEdges(-100, -20, 100, 240);
 
@@ -14,7 +18,7 @@ internal sealed class CustomerFigure : Component
     private readonly ClippingGroup group = new(Reach);
 
     private readonly SceneObject body = new("Body") { Zoom = Zoom };
-    private readonly Puppet puppet = new("customer-a");
+    private readonly Puppet puppet = new("customer-a") { FacesLeft = true };
     private readonly SpriteRenderer progressFill = new(SpriteCatalog.Current.Get("hud/work-fill"));
     private readonly SceneObject progressRoot = new("Progress") { Position = new Vector2(0, 160), Zoom = 0 };
     private readonly SpeechBubble wish = new();
@@ -39,18 +43,14 @@ internal sealed class CustomerFigure : Component
         waited = 0;
     }
 
-    /// <summary>Who leaves keeps behind who comes, also in the doorway, where their ways meet.</summary>
-    public void FollowPlace(bool isLeaving)
+    public void FollowPlace()
     {
-        group.Order = CustomerController.OrderAt(Owner.Y + (isLeaving ? 12 : 0));
+        group.Order = CustomerController.OrderAt(Owner.Y);
+        group.Alpha = Math.Clamp((Owner.X - GoneX) / FadingWay, 0, 1);
         group.Window = Rect.FromEdges(Reach.Left, Reach.Bottom, Math.Min(Reach.Right, ShopDoor.HingeX - 1 - Owner.X), Reach.Top);
     }
 
-    public void Walk(bool toTheLeft)
-    {
-        puppet.FacesLeft = toTheLeft;
-        puppet.Play("walk", 0.1f);
-    }
+    public void Walk() => puppet.Play("walk", 0.1f);
 
     public void Stand(bool isTalking = false) => puppet.Play(isTalking ? "talk" : "idle");
 

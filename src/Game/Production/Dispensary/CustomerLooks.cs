@@ -12,8 +12,8 @@ internal sealed class CustomerLooks
     public void Dress()
     {
         looks.Clear();
-        foreach (string look in ClothingSettings.Customers.Looks)
-            looks.Insert(Jitter.Index(looks.Count + 1), ClothingSettings.Customers.Localize(look));
+        foreach (string look in WholeLooks.Customers.Looks)
+            looks.Insert(Jitter.Index(looks.Count + 1), WholeLooks.Customers.Localize(look));
     }
 
     public string Next()

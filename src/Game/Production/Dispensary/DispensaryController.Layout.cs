@@ -14,8 +14,8 @@ public sealed partial class DispensaryController
     /// <summary>From the counter along the mat and through the door. Those who find no room wait outside, at its end.</summary>
     public AnchorPath LineCurve { get; } = new(new(250, 26), new(318, 26), new(384, 33), new(440, 64), new(498, 70));
 
-    /// <summary>From the counter to the street, behind the line.</summary>
-    public AnchorPath ExitCurve { get; } = new(new(250, 26), new(292, 47), new(380, 56), new(440, 68), new(502, 72));
+    /// <summary>Along the front of the counter and out behind the lift, so that who leaves never meets who comes.</summary>
+    public AnchorPath ExitCurve { get; } = new(new(250, 26), new(214, 17), new(120, 15), new(50, 17), new(-14, 20));
 
     public DispensaryBinController BinController { get; } = new();
 

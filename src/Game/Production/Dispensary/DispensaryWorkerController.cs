@@ -118,5 +118,5 @@ public sealed class DispensaryWorkerController(DispensaryController dispensary)
             After(0.5f, Cheer);
     }
 
-    private void Dress() => puppet.Look = ClothingSettings.Workers.Localize("clerk");
+    private void Dress() => puppet.Look = WholeLooks.Workers.Localize("clerk");
 }

@@ -24,6 +24,11 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
 
     public BuyTableAlert BuyTableAlert { get; } = new();
 
+    public GrowRoomTopConveyor TopConveyor => field ??= new(() => TopConveyorSpeed);
+
+    public float TopConveyorSpeed =>
+        DefaultSettings.TopConveyorSpeed * ManagerBoostQuery.ActiveConveyorSpeedMultiplier(LocationState);
+
     /// <summary>Null while the room isn't built.</summary>
     public CartController? Cart { get; private set; }
 
@@ -79,6 +84,7 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
         if (_plotGroups is [.., var top])
             top.Owner.KillTweens(complete: true);
 
+        hideEndCap();
         var group = new PlotGroupComponent(plotGroupSetting, startPlotIndex: plots.Count + 1);
         PlotsRoot.Place(group, 0, RoofY);
         _plotGroups.Add(group);
@@ -105,6 +111,7 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
     /// <summary>Clears the room. The cart goes with it, so that it can't bring one location's load to another.</summary>
     public void RemovePlotGroups()
     {
+        TopConveyor.RemoveBuds();
         Cart?.Owner.DestroyNow();
         Cart = null;
         PlotsRoot.DestroyChildrenImmediate();
@@ -112,10 +119,14 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
         plots.Clear();
     }
 
-    /// <summary>Takes the rail, the building site and the sky up to the roof.</summary>
+    /// <summary>Has the top conveyor of every room lead on upwards, for a room that is about to be added.</summary>
+    public void hideEndCap() => _plotGroups.ForEach(static group => group.IsLastRoom = false);
+
+    /// <summary>Takes the rail, the conveyor, the building site and the sky up to the roof.</summary>
     public void Resize()
     {
         ExpandRoot.Y = rail.RoofY = RoofY;
+        TopConveyor.Resize(RoofY);
         GameScene?.Outdoors.RoofY = RoofY;
     }
 
@@ -123,6 +134,7 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
     {
         Owner.AddChild(ExpandRoot).AddChildWith(new GrowRoomExpandUI());
         Owner.AddChild(PlotsRoot);
+        Owner.AddChildWith(TopConveyor);
         Owner.AddChildWith(rail);
         Owner.Add(BuyTableAlert);
     }

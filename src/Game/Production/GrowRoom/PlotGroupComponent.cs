@@ -12,6 +12,8 @@ public sealed class PlotGroupComponent(PlotGroupSetting setting, int startPlotIn
 
     private readonly List<PlotComponent> plots = [];
     private readonly TextRenderer RoomNumberLabel = new(PlaqueStyle, new Vector2(96, 26)) { Order = 1 };
+    private readonly SpriteRenderer ConveyorCap = Fitting("growroom/conveyor-cap");
+    private readonly SpriteRenderer ConveyorConnector = Fitting("growroom/conveyor-connector");
 
     public string PlotGroupId => setting.PlotGroupId;
 
@@ -35,6 +37,19 @@ public sealed class PlotGroupComponent(PlotGroupSetting setting, int startPlotIn
     /// <summary>At the right end of the highest table, below the banner.</summary>
     public ManagerWalkArea ManagerWalkArea { get; } = new(personZoom: 1);
 
+    /// <summary>The top conveyor ends under a cap in the highest room, and is joined to the next in all others.</summary>
+    public bool IsLastRoom
+    {
+        get => ConveyorCap.Enabled;
+        set
+        {
+            ConveyorCap.Enabled = value;
+            ConveyorConnector.Enabled = !value;
+        }
+    }
+
+    public int ExpectedSweeperCount => 1 + ManagerBoostQuery.ActiveExtraSweeperCount(LocationState, PlotGroupId);
+
     public bool HasPlantedPlot => plots.Exists(static plot => plot.IsAssigned);
 
     /// <summary>The group's manager while the ability runs.</summary>
@@ -42,6 +57,13 @@ public sealed class PlotGroupComponent(PlotGroupSetting setting, int startPlotIn
 
     /// <summary>The next table to buy.</summary>
     public PlotComponent? GetNextPlotToUpgrade() => plots.Find(static plot => !plot.IsAssigned);
+
+    /// <summary>Sends the longest-serving sweepers home until <see cref="ExpectedSweeperCount"/> are left.</summary>
+    public void RemoveExtraWorkers()
+    {
+        foreach (SweeperController sweeper in Owner.FindAllBelow<SweeperController>(true).SkipLast(ExpectedSweeperCount))
+            sweeper.PlayLeaveAnimation();
+    }
 
     /// <summary>Shows the tables as their records have them. They must be known to the grow room by then.</summary>
     internal void Init()
@@ -73,10 +95,17 @@ public sealed class PlotGroupComponent(PlotGroupSetting setting, int startPlotIn
         Header.PlaceSprite("growroom/header", ShopLayout.Left, 0, order: -1);
         Header.PlaceSprite("growroom/plaque", 118, 29);
         Header.Place(RoomNumberLabel, 118, 29);
-        Header.Place(ManagerSlot, 445, 26);
+        Header.Place(ManagerSlot, ShopLayout.ControlsX, 26);
         Owner.Place(ManagerWalkArea, 384, Header.Y - ShopLayout.RowHeight + 8);
         Owner.AddChildWith(new GrowRoomTouchController(this));
+
+        Owner.Place(ConveyorCap, GrowRoomTopConveyor.X, Height - GrowRoomTopConveyor.CapDepth);
+        Owner.Place(ConveyorConnector, GrowRoomTopConveyor.X, Height - GrowRoomTopConveyor.CapDepth);
+        IsLastRoom = true;
     }
+
+    private static SpriteRenderer Fitting(string sprite) =>
+        new(SpriteCatalog.Current.Get(sprite)) { Order = GrowRoomTopConveyor.Order + 1, LeavesGroup = true };
 
     private void WritePlaque() => RoomNumberLabel.Text = LocalizationController.Format("label-roomPlaque", setting.RoomNumber);
 
@@ -87,5 +116,7 @@ public sealed class PlotGroupComponent(PlotGroupSetting setting, int startPlotIn
             return;
         foreach (PlotComponent plot in plots)
             plot.FollowAbility();
+        if (manager.Setting?.HasBoostType(BoosterTypes.AddSweeper) == true)
+            RemoveExtraWorkers();
     }
 }

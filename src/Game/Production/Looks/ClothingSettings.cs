@@ -1,22 +1,78 @@
+using System.Text.Json;
+
 namespace Greenstack.Game;
 
 /// <summary>
-/// The looks that a kind of person may have. A look is drawn as a whole, so that face, hands and clothes match.
+/// The wardrobe from which an <see cref="Outfit"/> is drawn, by the names of its sprites. A list of variations has one entry
+/// for all, or one for each skin tone.
 /// </summary>
-public sealed class ClothingSettings(Func<LocationSkin, string> season, params string[] looks)
+public sealed class ClothingSettings
 {
-    public static readonly ClothingSettings Workers =
-        new(static skin => skin.workerSkin, "worker", "worker2", "worker3", "worker4");
+    private const string PackagedPath = "art/sprites/wardrobe/catalogue.json";
 
-    public static readonly ClothingSettings Customers =
-        new(static skin => skin.customerSkin, [.. "abcdefghi".Select(letter => $"customer-{letter}")]);
+    private static readonly Lazy<ClothingSettings> Parsed = new(() =>
+        JsonSerializer.Deserialize<ClothingSettings>(PackagedFiles.ReadText(PackagedPath) ?? "null")
+            ?? throw new FileNotFoundException($"content/{PackagedPath} is missing."));
 
-    public IReadOnlyList<string> Looks => looks;
+    public static ClothingSettings Packaged => Parsed.Value;
 
-    /// <summary>The look as it is worn at the current location: in the mountains, with a coat.</summary>
-    public string Localize(string look)
-    {
-        string local = look + season(LocationSkinManager.Instance.CurrentLocationSkin);
-        return Rig.Packaged.Figures.ContainsKey(local) ? local : look;
-    }
+    /// <summary>The look of the rig whose joints each gender's parts were drawn for.</summary>
+    public required Dictionary<Outfit.Gender, string> Figures { get; init; }
+
+    public required Head[] MaleHeads { get; init; }
+
+    public required HairColor[] MaleHair { get; init; }
+
+    public required string[] MaleMouths { get; init; }
+
+    public required string[] MaleNoses { get; init; }
+
+    public required Shirt[] MaleShirts { get; init; }
+
+    public required Glove[] MaleGloves { get; init; }
+
+    public required Pant[] MalePants { get; init; }
+
+    public required Shoe[] MaleShoes { get; init; }
+
+    public required Head[] FemaleHeads { get; init; }
+
+    public required HairColor[] FemaleHair { get; init; }
+
+    public required string[] FemaleMouths { get; init; }
+
+    public required string[] FemaleNoses { get; init; }
+
+    public required Shirt[] FemaleShirts { get; init; }
+
+    public required Glove[] FemaleGloves { get; init; }
+
+    public required Pant[] FemalePants { get; init; }
+
+    public required Shoe[] FemaleShoes { get; init; }
+
+    public sealed record Head(string HeadName, HeadVariation[] skintone_variations);
+
+    public sealed record HeadVariation(string head);
+
+    /// <param name="eyebrow_variations">Eyes with their brows, and beards and glasses.</param>
+    public sealed record HairColor(string HairColorName, string[] style_variations, string[] eyebrow_variations);
+
+    public sealed record Shirt(string ShirtName, ShirtVariation[] skintone_variations);
+
+    public sealed record ShirtVariation(
+        string torso, string arm_forward, string arm_back, string lower_arm_back, string lower_arm_forward);
+
+    public sealed record Glove(string GloveName, GloveVariation[] skintone_variations);
+
+    public sealed record GloveVariation(
+        string lowerarm_forward, string foreward_hand, string lowerarm_back, string back_hand, string open_hand);
+
+    public sealed record Pant(string PantName, PantVariation[] skintone_variations);
+
+    public sealed record PantVariation(string hips, string leg_forward, string leg_back);
+
+    public sealed record Shoe(string ShoeName, ShoeVariation[] skintone_variations);
+
+    public sealed record ShoeVariation(string foot_forward, string foot_back);
 }

@@ -1,20 +1,25 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The belt and the crate at its end. For each new bottle the belt moves on by one place, the last bottle hops into the crate,
-/// and the nozzle fills the gap. All of that follows from one number, which is only worked out for drawing.
+/// The belt and the crate at its end. The nozzle fills each new bottle, then the belt moves on by one place and the last bottle
+/// hops into the crate. All of that follows from one number, which is only worked out for drawing.
 /// </summary>
 internal sealed class BottleBelt : Renderer
 {
-    private const int Places = 5;
-    private const float PlaceWidth = 32;
-    private const float BeltTop = 33;
-    private const float NozzleX = 16;
+    public const float PlaceWidth = 32;
+    public const float BeltTop = 33;
+    public const float NozzleX = 16;
+
+    /// <summary>Those behind the nozzle's.</summary>
+    private const int Places = 4;
     private const float NozzleY = 76;
     private const float SecondsPerBottle = 1;
 
-    /// <summary>The share of a bottle's time in which the belt moves; the rest is for filling.</summary>
-    private const float MovingShare = 0.5f;
+    /// <summary>How long a bottle counts as new.</summary>
+    private const float FreshSeconds = 1.7f;
+
+    /// <summary>The share of a bottle's time in which it is filled; in the rest the belt moves.</summary>
+    private const float FillingShare = 0.45f;
 
     /// <summary>How many bottles the picture may lag behind quick taps. The more it lags, the faster it goes.</summary>
     private const int MostBehind = 4;
@@ -42,12 +47,19 @@ internal sealed class BottleBelt : Renderer
     private double shown;
 
     private double lastCaughtUp;
+    private double lastAdded = double.NegativeInfinity;
 
     public BottledBud? MostRecent => made > 0 ? bottles[(made - 1) % bottles.Length] : null;
+
+    /// <summary>Where the newest bottle is along the belt; null once it is new no more.</summary>
+    public float? NewestX => FrameTime.Now - lastAdded < FreshSeconds
+        ? NozzleX + (PlaceWidth * (shown < made ? Moved((float)(shown % 1)) : 1))
+        : null;
 
     public void Add(BottledBud newBottle)
     {
         CatchUp();
+        lastAdded = FrameTime.Now;
         bottles[made++ % bottles.Length] = newBottle;
         shown = Math.Max(shown, made - MostBehind);
     }
@@ -59,6 +71,7 @@ internal sealed class BottleBelt : Renderer
         while (source is not null && made < Places)
             Add(source());
         shown = made;
+        lastAdded = double.NegativeInfinity;
     }
 
     public override void Draw(DrawList list)
@@ -66,28 +79,29 @@ internal sealed class BottleBelt : Renderer
         CatchUp();
         int newest = (int)shown;
         float phase = (float)(shown - newest);
-        float moved = Ease.InOutSine.At(phase / MovingShare);
-        float filled = Math.Max(0, (phase - MovingShare) / (1 - MovingShare));
+        float moved = Moved(phase);
         DrawBelt(list, (newest % 360) + moved);
 
-        for (int place = 0; place < Math.Min(Places, newest); place++)
+        for (int place = 1; place <= Math.Min(Places, newest); place++)
         {
             var standing = new Vector2(NozzleX + ((place + moved) * PlaceWidth), BeltTop);
-            DrawBottle(list, newest - 1 - place, place < Places - 1 ? Affine.At(standing) : Hop(phase / 0.75f));
+            DrawBottle(list, newest - place, place < Places ? Affine.At(standing) : Hop(phase / 0.75f));
         }
 
-        if (filled > 0)
-            DrawFilling(list, newest, filled);
+        if (phase > 0)
+            DrawFilling(list, newest, Math.Min(1, phase / FillingShare), moved);
         float thud = newest >= Places && phase > 0.7f ? 0.07f * MathF.Sin((phase - 0.7f) / 0.3f * MathF.PI) : 0;
         Add(list, crate, new Affine(new Vector2(1 + thud, 0), new Vector2(0, 1 - thud), Crate));
     }
+
+    private static float Moved(float phase) => Ease.InOutSine.At(Math.Max(0, phase - FillingShare) / (1 - FillingShare));
 
     /// <summary>From the last place in an arc into the crate, where it ends behind the front board.</summary>
     private static Affine Hop(float share)
     {
         share = Math.Min(share, 1);
         float arc = 4 * share * (1 - share);
-        float x = float.Lerp(NozzleX + ((Places - 1) * PlaceWidth), Crate.X, Ease.InOutSine.At(share * 1.2f));
+        float x = float.Lerp(NozzleX + (Places * PlaceWidth), Crate.X, Ease.InOutSine.At(share * 1.2f));
         float y = float.Lerp(BeltTop, Crate.Y + 2, share * share * share) + (22 * arc);
         return Affine.At(new Vector2(x, y), -16 * arc, float.Lerp(1, 0.72f, share * share));
     }
@@ -114,12 +128,12 @@ internal sealed class BottleBelt : Renderer
         }
     }
 
-    private void DrawFilling(DrawList list, int number, float filled)
+    private void DrawFilling(DrawList list, int number, float filled, float moved)
     {
         float width = 5 * MathF.Sin(filled * MathF.PI);
         var stream = new Rect(NozzleX - (width / 2), BeltTop, width, NozzleY - BeltTop);
         list.Add(Sprite.White, Owner.LocalToWorld, stream, Palette.Green);
-        DrawBottle(list, number, Affine.At(new Vector2(NozzleX, BeltTop), zoom: Ease.OutBack.At(filled)));
+        DrawBottle(list, number, Affine.At(new Vector2(NozzleX + (moved * PlaceWidth), BeltTop), zoom: Ease.OutBack.At(filled)));
     }
 
     private void DrawBottle(DrawList list, int number, Affine place)

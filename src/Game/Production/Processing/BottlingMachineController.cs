@@ -1,63 +1,35 @@
 namespace Greenstack.Game;
 
-/// <summary>The bottling machine with its hopper. It simmers while it has stock, and surges for every bottle.</summary>
-internal sealed class BottlingMachineController : BaseComponent
+/// <summary>The claw on the belt: it meets the newest bottle to cork it, and waits in the middle while none is being made.</summary>
+internal sealed class BottlingMachineController(BottleBelt belt) : Renderer
 {
-    private static readonly ParticleStyle Enchantment = new()
+    private const float ClawSpeed = 130;
+
+    /// <summary>The nozzle stands over the first place.</summary>
+    private const float ClawMinX = BottleBelt.NozzleX + BottleBelt.PlaceWidth;
+    private const float ClawMaxX = ClawMinX + (2 * BottleBelt.PlaceWidth);
+    private const float RestX = (ClawMinX + ClawMaxX) / 2;
+
+    private readonly Sprite Claw = SpriteCatalog.Current.Get("processing/claw");
+    private Jolt press = new(0.35f, swings: 0.5f);
+    private double lastDrawn;
+    private float x = RestX;
+    private bool isOverBottle;
+
+    public float TargetX => belt.NewestX is { } bottle ? Math.Clamp(bottle, ClawMinX, ClawMaxX) : RestX;
+
+    public override void Draw(DrawList list)
     {
-        Sprites = ["ui/spark-small"],
-        Colors = [Palette.Gold, Palette.Paper],
-        Rate = 14,
-        Area = new Vector2(180, 140),
-        Speed = (15, 45),
-        Direction = (70, 110),
-        Zoom = (0.6f, 1.2f),
-    };
+        float step = ClawSpeed * (float)(FrameTime.Now - lastDrawn);
+        lastDrawn = FrameTime.Now;
+        x = Math.Clamp(TargetX, x - step, x + step);
 
-    private readonly ParticleEmitter enchantment = new(Enchantment);
-    private readonly MachineWorks works;
-    private readonly FigureRenderer display;
+        bool wasOverBottle = isOverBottle;
+        isOverBottle = x == belt.NewestX;
+        if (isOverBottle && !wasOverBottle)
+            press.Start();
 
-    /// <param name="bottlesLeft">For the display. The stock's worth would read as cash that is stuck.</param>
-    public BottlingMachineController(Func<double> bottlesLeft)
-    {
-        works = new MachineWorks(() => Stock >= 1 || IsEnchanted);
-        display = new FigureRenderer(bottlesLeft, new TextStyle { Size = 15, Color = Palette.QuietOnDark }, new Vector2(36, 22));
-    }
-
-    public ProcessingBinController Hopper { get; } = new();
-
-    /// <summary>It sparkles while a legendary manager runs it.</summary>
-    public bool IsEnchanted
-    {
-        get;
-        set
-        {
-            if (value && !field)
-                enchantment.Play();
-            else if (!value && field)
-                enchantment.Stop();
-            field = value;
-        }
-    }
-
-    private double Stock => LocationState.ProcessingRoom.Balance;
-
-    public void Work()
-    {
-        works.Surge();
-        Bounce(strength: 1);
-    }
-
-    public void Bounce(float strength) => Owner.PunchScale(new Vector2(0.018f, -0.018f) * strength, 0.25f);
-
-    protected override void OnAttach()
-    {
-        Owner.Place(Hopper, -34, 147, 0.94f);
-        Owner.PlaceSprite("processing/machine", 0, 0);
-        Owner.AddChildWith(works);
-        Owner.PlaceSprite("icons/bottle", 19, 26, zoom: 0.36f);
-        Owner.Place(display, 45, 26);
-        Owner.Place(enchantment, 0, 80);
+        var place = new Affine(Vector2.UnitX, new Vector2(0, 1 - (0.22f * press.Value)), new Vector2(x, BottleBelt.BeltTop));
+        list.Add(Claw, Owner.LocalToWorld.Apply(place), Color.White);
     }
 }

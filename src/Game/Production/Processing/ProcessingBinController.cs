@@ -6,6 +6,9 @@ public sealed class ProcessingBinController : BaseComponent
     /// <summary>Any stock shows the front row, or a small load would leave the hopper looking empty.</summary>
     private const float LeastFill = 0.3f;
 
+    /// <summary>A share of <see cref="MaxFill"/>.</summary>
+    private const double NearlyEmpty = 0.1;
+
     /// <summary>Shares no divisor with the number of buds, so stepping by it scatters a strain over the whole heap.</summary>
     private const int Scatter = 7;
 
@@ -17,45 +20,62 @@ public sealed class ProcessingBinController : BaseComponent
     ];
 
     private readonly BudHeap heap;
-    private readonly StrainSetting?[] strains = new StrainSetting?[BudPlaces.Length];
+    private readonly FillBud[] buds = new FillBud[BudPlaces.Length];
 
     public ProcessingBinController() => heap = new BudHeap(BudPlaces, 1.05f, () => Fill);
 
-    /// <summary>The stock at which it is heaped: one full cart.</summary>
-    public double MaxFill => LocationState.ProcessingRoom.Production;
+    public TrackedStrainValues StrainStats { get; } = new();
+
+    /// <summary>The stock at which it is heaped.</summary>
+    public double MaxFill => LocationState.ProcessingRoom.Production * DefaultSettings.RoomFillIndicatorMax;
 
     /// <summary>From 0 to 1.</summary>
     public float Fill => LocationState.ProcessingRoom.Balance is >= 1 and var stock
         ? float.Lerp(LeastFill, 1, (float)Math.Sqrt(Math.Clamp(stock / MaxFill, 0, 1)))
         : 0;
 
-    /// <summary>The strain of one of the buds; null while nothing is planted.</summary>
-    public StrainSetting? RandomStrain() => strains[Jitter.Index(strains.Length)];
+    public FillBud RandomBud() => buds[Jitter.Index(buds.Length)];
 
     public void Bounce() => Owner.PunchScale(new Vector2(0.04f, -0.05f), 0.35f);
 
+    /// <summary>Mixes the heap from what grows on the tables.</summary>
     public void RefreshStrainStatsFromRooms()
     {
-        var stats = LocationState.AssignedPlots
-            .GroupBy(plot => plot.StrainKey, plot => GameStateQuery.GetPlotProductionStats(plot).Profit)
-            .Select(profits => (Strain: GameSettingsManager.FindStrain(profits.Key), Value: profits.Sum()))
-            .Where(stat => stat.Value > 0)
-            .OrderBy(stat => stat.Value)
-            .ToList();
-        double total = stats.Sum(stat => stat.Value);
-
-        // Every strain gets a bud at least, and the best one all that are left.
-        int next = 0;
-        Array.Clear(strains);
-        foreach ((StrainSetting? strain, double value) in stats.TakeLast(strains.Length))
+        StrainStats.Clear();
+        foreach (PlotState plot in LocationState.AssignedPlots)
         {
-            for (int i = next; i < strains.Length; i++)
-                strains[i * Scatter % strains.Length] = strain;
-            next = Math.Min(strains.Length - 1, next + Math.Max(1, (int)(strains.Length * value / total)));
+            if (GameSettingsManager.FindStrain(plot.StrainKey) is { } strain)
+                StrainStats.AddStrainValue(strain.BudSprite, GameStateQuery.GetPlotProductionStats(plot).Profit, strain.Rarity);
         }
 
-        for (int i = 0; i < strains.Length; i++)
-            heap.SetBud(i, strains[i]?.BudSprite);
+        RefreshBudImages();
+    }
+
+    /// <summary>Mixes in a bud whose worth has just joined the stock. A hopper that was nearly empty starts afresh.</summary>
+    public void AddBud(Sprite? budSprite, double value, RarityLevels rarity)
+    {
+        if (LocationState.ProcessingRoom.Balance - value <= NearlyEmpty * MaxFill)
+            StrainStats.Clear();
+        StrainStats.AddStrainValue(budSprite, value, rarity);
+        RefreshBudImages();
+    }
+
+    /// <summary>Every strain gets a bud at least, and the best one all that are left.</summary>
+    public void RefreshBudImages()
+    {
+        double total = StrainStats.TotalProduction;
+        int next = 0;
+        Array.Clear(buds);
+        foreach ((object? sprite, double value, RarityLevels rarity) in
+            StrainStats.Stats.OrderBy(stat => stat.Value).TakeLast(buds.Length))
+        {
+            for (int i = next; i < buds.Length; i++)
+                buds[i * Scatter % buds.Length] = new FillBud(sprite as Sprite, rarity);
+            next = Math.Min(buds.Length - 1, next + Math.Max(1, (int)(buds.Length * value / total)));
+        }
+
+        for (int i = 0; i < buds.Length; i++)
+            heap.SetBud(i, buds[i].Sprite);
     }
 
     protected override void OnAttach()

@@ -9,16 +9,14 @@ public sealed class ProcessingRoomController()
     /// <summary>The part of <see cref="ShopRoom{T}.Art"/> that tells most in a picture: from hopper to crate.</summary>
     public static readonly Rect Showpiece = Rect.FromEdges(36, 6, 490, 288);
 
+    /// <summary>The way of a bud from the foot of the top conveyor through the chute, in the room's space.</summary>
+    public static readonly IReadOnlyList<Vector2> TopConveyorBudTargets = [new(38, 279), new(61, 265), new(78, 264)];
+
     private const int FirstTutorialStepWithBottling = 10;
 
-    /// <summary>What is still in the hopper, in bottles, when the cart comes back on time.</summary>
-    private const int SpareBottles = 2;
-
+    private readonly BottlingMachine Machine = new();
     private readonly BottleBelt belt = new();
     private double bottlerT;
-
-    /// <summary>The size of bottle that makes the cart's last load keep the machine going until the next.</summary>
-    private double portion = double.PositiveInfinity;
 
     public ProcessingBinController BinController => Machine.Hopper;
 
@@ -35,17 +33,14 @@ public sealed class ProcessingRoomController()
 
     private ProcessingRoomState Record => LocationState.ProcessingRoom;
 
-    private BottlingMachineController Machine => field ??= new(() => BottlesLeft);
-
-    private double BottleSize => Math.Min(TransportationPerLoad, portion);
-
-    private double BottlesLeft => Record.Balance >= 1 && BottleSize > 0 ? Math.Ceiling(Record.Balance / BottleSize) : 0;
+    /// <summary>What is written over the newest bottle; 0 once it is new no more.</summary>
+    private double FreshBottleValue => belt.NewestX is null ? 0 : belt.MostRecent?.BudValue ?? 0;
 
     /// <summary>Makes one bottle; false when there is nothing to make it of.</summary>
     public bool StartBottler(bool isFromTap)
     {
         ProcessingRoomState room = Record;
-        AmountToBottle = Math.Min(room.Balance, BottleSize);
+        AmountToBottle = Math.Min(room.Balance, TransportationPerLoad);
         if (room.Balance < 1 || AmountToBottle <= 0)
             return false;
 
@@ -57,7 +52,7 @@ public sealed class ProcessingRoomController()
         }
 
         room.Balance = Math.Max(0, room.Balance - AmountToBottle);
-        belt.Add(NextBottle());
+        belt.Add(NextBottle(AmountToBottle));
         if (Art.WasSeen)
             Machine.Work();
         return true;
@@ -77,8 +72,10 @@ public sealed class ProcessingRoomController()
         PlaceSkinned("processing/room", ShopLayout.Left, 0);
         PlaceSkinned("processing/window", 316, 214);
         room.AddChildWith(Worker);
-        room.Place(belt, 242, 18);
+        SceneObject line = room.Place(belt, 242, 18).Owner;
+        line.AddChildWith(new BottlingMachineController(belt));
         room.Place(Machine, 140, 18);
+        line.Place(new AmountTag(() => FreshBottleValue) { Order = 1 }, BottleBelt.NozzleX + BottleBelt.PlaceWidth + 4, 104);
     }
 
     protected override void OnStart()
@@ -108,28 +105,30 @@ public sealed class ProcessingRoomController()
     private void OnCartUnloaded(double load, StrainSetting sample)
     {
         ProcessingRoomState room = Record;
+
+        // An idle machine's timer has long run out, and the load would be gone before it was seen in the hopper.
+        if (room.Balance < 1)
+            bottlerT = TimeBetweenBottles / 4;
         room.Balance += load;
-        portion = Math.Max(1, Math.Ceiling(room.Balance / ((room.GetCartTravelTime() / TimeBetweenBottles) + SpareBottles)));
         if (Art.WasSeen)
             BinController.Bounce();
     }
 
-    private BottledBud NextBottle()
+    private BottledBud NextBottle(double value)
     {
-        StrainSetting? strain = BinController.RandomStrain();
+        FillBud bud = BinController.RandomBud();
         bool isSuper = ManagerBoostQuery.ActiveSuperBottlesMultiplier(LocationState) > 1;
-        return new BottledBud(strain?.BudSprite, strain?.Rarity ?? default, isSuper);
+        return new BottledBud(value, bud.Sprite, bud.rarity, isSuper);
     }
 
     private void Arrive()
     {
-        portion = double.PositiveInfinity;
         RefreshSkin();
         RefreshMachine();
         BinController.RefreshStrainStatsFromRooms();
 
         // A shop with plants has been at work while the player was away.
-        belt.Reset(LocationState.AssignedPlotCount > 0 ? NextBottle : null);
+        belt.Reset(LocationState.AssignedPlotCount > 0 ? () => NextBottle(0) : null);
     }
 
     private void OnLocationChanged()
@@ -149,7 +148,6 @@ public sealed class ProcessingRoomController()
         if (RestockEffect(manager, ManagerRoles.StockRoom) is > 0 and var effect)
         {
             Record.Balance += TransportationPerLoad * effect;
-            portion = double.PositiveInfinity;
             DooberController.Instance?.DropBuds(
                 RestockIconCount(effect), GameScene.Required.ScreenCenter, RestockDooberTarget, belt.MostRecent?.BudSprite);
         }

@@ -5,9 +5,13 @@ public sealed class ProcessingRoomTouchController(ProcessingRoomController room,
 {
     public override void TouchStarted(Touch touch)
     {
-        // An empty machine only rattles its glass.
-        SoundManager.Play(room.StartBottler(isFromTap: true) ? "Tap-Bottle-Machine" : "Glass-Ping");
-        room.BounceBottler();
+        room.StartBottler(isFromTap: true);
+        if (LocationState.ProcessingRoom.Balance > 0)
+        {
+            SoundManager.Play("Tap-Bottle-Machine");
+            room.BounceBottler();
+        }
+
         room.Worker.Bounce();
     }
 

@@ -31,10 +31,12 @@ public sealed class ProcessingRoomWorker : StateBehaviour<ProcessingRoomWorker.W
 
     protected override void OnStart()
     {
-        Outfit outfit = Owner.Add(new Outfit(puppet, ClothingSettings.Workers));
-        outfit.Randomize();
-        Listen(GameEvents.OnLocationChanged, outfit.Randomize);
+        Outfit outfit = Owner.Add(new Outfit(puppet));
+        Dress();
+        Listen(GameEvents.OnLocationChanged, Dress);
         ChangeState(WorkerState.Idle);
+
+        void Dress() => outfit.RandomizeFor($"bottler of {LocationState.LocationId}");
     }
 
     private void Idle_Enter()

@@ -147,6 +147,18 @@ public sealed class PlotState(string locationId, int index) : BaseNonComponent
         return true;
     }
 
+    /// <summary>Buys the table and plants it. False, with nothing changed, when the cash is short or it is bought.</summary>
+    public bool TryPlant(StrainSetting strain)
+    {
+        if (IsAssigned || PlotSetting is not { } row || !LocationState.DeductCash(row.UnlockCost))
+            return false;
+
+        StrainKey = strain.Key;
+        LocationState.CountryState.CountTablePurchase();
+        GameEvents.Trigger_PlotAssigned(Index);
+        return true;
+    }
+
     /// <summary>Goes up one level unless this is the last. True when the new level is a milestone.</summary>
     public bool AddLevel()
     {

@@ -9,6 +9,7 @@ public sealed class PopupAutoSort : BasePopup
     private readonly UILabel currentPPS = new(TextStyles.Figure with { Size = 20 });
     private readonly UILabel sortedPPS = new(TextStyles.Gain with { Size = 24 });
     private readonly Icon trend = new("ui/trend-up", 24);
+    private bool isInOrder;
 
     private static double CooldownLeft => TimerManager.GetTimeLeft(TimerIds.AUTO_REPLANT_AD_COOLDOWN);
 
@@ -31,6 +32,7 @@ public sealed class PopupAutoSort : BasePopup
 
         bool helps = sorted > now && currentPPS.text != sortedPPS.text;
         (sortedPPS.color, trend.Alpha) = helps ? (Palette.GainText, 1) : (Palette.Text, 0);
+        isInOrder = LocationState.AssignedPlotCount >= 2 && !WouldMoveAnything();
         ShowExamples();
     }
 
@@ -40,6 +42,12 @@ public sealed class PopupAutoSort : BasePopup
         if (LocationState.AssignedPlotCount < 2)
         {
             OverlayMessageManager.Say("label-minTablesForSort");
+            return;
+        }
+
+        if (!WouldMoveAnything())
+        {
+            OverlayMessageManager.Say("label-sort-nothing");
             return;
         }
 
@@ -64,8 +72,10 @@ public sealed class PopupAutoSort : BasePopup
                 Line("label-now", currentPPS, new Widget().Wide(24)),
                 new Divider(),
                 Line("label-sort-after", sortedPPS, trend)),
-            BuildCooldown().ShownWhen(() => IsCoolingDown),
-            new TextButton(Tone.Green, "button-sort", () => ActivateSort(false)).Tall(58).ShownWhen(() => !IsCoolingDown),
+            new UILocSheet("label-sort-nothing", TextStyles.Name) { Wrap = true }.Tall(58).ShownWhen(() => isInOrder),
+            BuildCooldown().ShownWhen(() => !isInOrder && IsCoolingDown),
+            new TextButton(Tone.Green, "button-sort", () => ActivateSort(false)).Tall(58)
+                .ShownWhen(() => !isInOrder && !IsCoolingDown),
         ],
     };
 
@@ -100,6 +110,10 @@ public sealed class PopupAutoSort : BasePopup
         .. LocationState.GrowRoom.PlotStatesSortedByProduction.Zip(
             LocationState.GrowRoom.StrainsSortedByBasePPS.Select(strain => strain.StrainSetting).OfType<StrainSetting>()),
     ];
+
+    /// <summary>Strains that earn the same may stay where they are.</summary>
+    private bool WouldMoveAnything() => BestOrder().Exists(move =>
+        move.Plot.StrainState?.BaseProductionPPS != GameState.FindStrainState(move.Strain.Key)?.BaseProductionPPS);
 
     private void ShowExamples()
     {

@@ -5,6 +5,8 @@ public sealed class OverlayMessageManager : Singleton<OverlayMessageManager>
 {
     private readonly Canvas canvas = new(SortingLayer.Overlay, OverlayOrder.Messages);
     private OverlayMessage? newest;
+    private long saidInFrame;
+    private IPopup? saidOver;
 
     /// <summary>The text that can be read now, if any.</summary>
     public string? ShownText => newest.OrNull()?.Message.Text;
@@ -21,6 +23,8 @@ public sealed class OverlayMessageManager : Singleton<OverlayMessageManager>
         // The bands are translucent: the words of an earlier one would shine through.
         newest.OrNull()?.Message.Alpha = 0;
         newest = canvas.AddChild(new OverlayMessage(message));
+        saidInFrame = FrameTime.Frame;
+        saidOver = PopupController?.TopMostPopup;
         SoundManager.Play("Alert-Popup");
     }
 
@@ -28,4 +32,16 @@ public sealed class OverlayMessageManager : Singleton<OverlayMessageManager>
     public void Show(string headline, string detail) => Show($"{headline}\n<size=16>{detail}</size>");
 
     protected override void OnAttach() => Owner.AddChild(canvas);
+
+    protected override void OnStart() => Listen(GameEvents.OnPopupStateChanged, MakeWayForScreen);
+
+    /// <summary>A message belongs to what the player was looking at, or to a screen that came with it; not to a later one.</summary>
+    private void MakeWayForScreen()
+    {
+        IPopup? top = PopupController?.TopMostPopup;
+        if (FrameTime.Frame == saidInFrame)
+            saidOver = top;
+        else if (top is not null && top != saidOver)
+            canvas.DestroyChildrenImmediate();
+    }
 }

@@ -25,6 +25,9 @@ public sealed class Toast : Image
 
     public Icon Icon { get; } = new Icon(null, 38).CenterAt(34, 29);
 
+    /// <summary>The control whose purchase it tells of, if any.</summary>
+    public Widget? Subject { get; set; }
+
     public void Create(string message, Sprite? icon = null, Color? iconColor = null)
     {
         Reset();
@@ -52,6 +55,11 @@ public sealed class Toast : Image
     public void SlideTo(float depth)
     {
         slide.Kill();
+
+        // It comes from the nearer edge, and never crosses the middle of the view.
+        bool isLow = depth > Screen.Height / 2;
+        if (isLow != -Offset.Y > Screen.Height / 2)
+            Offset = new Vector2(0, -depth + (isLow ? -CardHeight : CardHeight));
         slide = this.TweenOffset(new Vector2(0, -depth), 0.4f);
     }
 

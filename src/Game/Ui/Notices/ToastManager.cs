@@ -1,18 +1,23 @@
 namespace Greenstack.Game;
 
-/// <summary>Announces what the player achieved on small cards below the top bar, the newest on top.</summary>
+/// <summary>
+/// Announces what the player achieved on small cards, the newest nearest the edge. They stand below the top bar, or at the
+/// foot of the view while they would hide a screen's title or what is being bought.
+/// </summary>
 public sealed class ToastManager : Singleton<ToastManager>
 {
     /// <summary>More would bury the shop, so a further toast takes the oldest one's card.</summary>
-    public const int MostCards = 4;
+    public const int MostCards = 2;
 
     private const float FirstDepth = 212;
-    private const float Step = Toast.CardHeight + 20;
+    private const float Step = Toast.CardHeight + 6;
+    private const float LowestDepth = Screen.Height - (Toast.CardHeight / 2) - 6;
 
     private readonly Canvas canvas = new(SortingLayer.Overlay, OverlayOrder.Toasts);
     private readonly Queue<ToastData> toastToCreate = new();
     private readonly List<Toast> activeToastObjects = [];
     private readonly Pool<Toast> pool;
+    private bool isSubjectHigh;
 
     public ToastManager() => pool = new Pool<Toast>(() => canvas.AddChild(new Toast(this)));
 
@@ -21,7 +26,8 @@ public sealed class ToastManager : Singleton<ToastManager>
 
     public Sprite DefaultIcon { get; } = SpriteCatalog.Current.Get("ui/star");
 
-    public void CreateToast(Sprite? icon, string? message, Color? iconColor = null)
+    /// <param name="subject">The control that was used. The card keeps clear of it, and replaces its last one.</param>
+    public void CreateToast(Sprite? icon, string? message, Color? iconColor = null, Widget? subject = null)
     {
         if (string.IsNullOrEmpty(message))
         {
@@ -31,7 +37,7 @@ public sealed class ToastManager : Singleton<ToastManager>
 
         // A leading "!" marks a token that has no text.
         if (LocalizationManager.Resolve(message) is [not '!', ..] text)
-            toastToCreate.Enqueue(new ToastData(icon, iconColor ?? Color.White, text));
+            toastToCreate.Enqueue(new ToastData(icon, iconColor ?? Color.White, text, subject));
     }
 
     public void RestoreToastObject(Toast card)
@@ -43,17 +49,30 @@ public sealed class ToastManager : Singleton<ToastManager>
 
     protected override void OnAttach() => Owner.AddChild(canvas);
 
+    protected override void OnStart() => Listen(GameEvents.OnPopupStateChanged, Restack);
+
     protected override void OnUpdate()
     {
         if (!toastToCreate.TryDequeue(out ToastData toast))
             return;
+        if (toast.Subject is not null && activeToastObjects.Find(shown => shown.Subject == toast.Subject) is { } outdated)
+            RestoreToastObject(outdated);
         if (activeToastObjects.Count == MostCards)
             RestoreToastObject(activeToastObjects[0]);
 
         Toast card = pool.Take();
         activeToastObjects.Add(card);
         card.Create(toast.Message, toast.Icon, toast.IconColor);
+        card.Subject = toast.Subject;
+        isSubjectHigh = toast.Subject.OrNull()?.ScreenRect.Center.Y > Screen.Bounds.Center.Y;
+        Restack();
+    }
+
+    private void Restack()
+    {
+        bool isOverScreen = PopupController is { IsSomethingBeingShownAndActive: true };
+        float lowest = isOverScreen ? LowestDepth : LowestDepth - HUDController.MainBarHeight;
         for (int age = 0; age < activeToastObjects.Count; age++)
-            activeToastObjects[^(age + 1)].SlideTo(FirstDepth + (Step * age));
+            activeToastObjects[^(age + 1)].SlideTo(isOverScreen || isSubjectHigh ? lowest - (Step * age) : FirstDepth + (Step * age));
     }
 }

@@ -7,7 +7,8 @@ public sealed class ManagersIntroCheck : BaseComponent
     private const int LastVersionWithoutLevels = 168;
 
     private static bool IsQuiet =>
-        !TimeManager.IsSyncing && PopupController is { IsPopupVisible: false } && !EventManager.IsCurrentLocationEvent;
+        !TimeManager.IsSyncing && PopupController is { IsPopupVisible: false }
+        && !EventManager.IsCurrentLocationEvent && !TravelManager.Instance.IsTraveling;
 
     protected override void OnUpdate()
     {

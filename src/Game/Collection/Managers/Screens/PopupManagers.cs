@@ -96,6 +96,15 @@ public sealed class PopupManagers : BasePopup
 
     public void InfoIconClicked() => tooltip.Show();
 
+    /// <summary>While the question is up, the back key answers it with no.</summary>
+    public override void OnBackKey()
+    {
+        if (ManagerPendingConfirm is null)
+            base.OnBackKey();
+        else
+            OnConfirmHireCancel();
+    }
+
     public override void Hide(bool force)
     {
         if (!LockPopupOpen)

@@ -29,7 +29,7 @@ public sealed partial class PlotComponent
     public void AddWorkers(bool areNew = true)
     {
         while (HasAddedPlants && workers.Count < ExpectedWorkerCount)
-            workers.Add(AssignedPlotRoot.AddChildWith(new WorkerController(this, areNew)));
+            workers.Add(AssignedPlotRoot.AddChildWith(new WorkerController(this, FreeCrewNumber(), areNew)));
     }
 
     /// <summary>Sends the longest-serving home until <see cref="ExpectedWorkerCount"/> are left.</summary>
@@ -65,4 +65,7 @@ public sealed partial class PlotComponent
 
         return wasTrimming;
     }
+
+    private int FreeCrewNumber() =>
+        Enumerable.Range(0, workers.Count + 1).First(number => workers.TrueForAll(worker => worker.CrewNumber != number));
 }

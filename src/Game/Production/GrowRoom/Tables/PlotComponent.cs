@@ -27,6 +27,7 @@ public sealed partial class PlotComponent : TouchableObject
         flights = new TableAnimationController(this);
         touch = new PlotTouchController(this);
         TableFillBasket = new TableBasket(this);
+        Belt = new TableConveyor(this);
         PBB = new PlotBuyButton(this);
         PUB = new PlotUpgradeButton(this);
     }
@@ -78,6 +79,10 @@ public sealed partial class PlotComponent : TouchableObject
 
     public TableBasket TableFillBasket { get; }
 
+    public TableConveyor Belt { get; }
+
+    public ConveyorAnimator Conveyor => Belt.Animator;
+
     public TableFxController TableFxCntrl { get; } = new();
 
     public ReadOnlyList<PlantComponent> Plants => new(plants);
@@ -103,11 +108,11 @@ public sealed partial class PlotComponent : TouchableObject
     /// </summary>
     public bool AssignStrain(StrainSetting strain)
     {
-        if (IsAssigned || PlotSetting is not { } row || !LocationState.DeductCash(row.UnlockCost))
+        if (!PlotState.TryPlant(strain))
             return false;
 
         furniture.Unveil();
-        Plant(strain);
+        ShowPlanting();
         AnalyticsManager.Send("plant_strain", Describe(strain, "strain"));
         return true;
     }
@@ -123,7 +128,9 @@ public sealed partial class PlotComponent : TouchableObject
 
         StrainSetting? replaced = StrainSetting;
         RemoveWorkers();
-        Plant(strain);
+        PlotState.StrainKey = strain.Key;
+        GameEvents.Trigger_PlotAssigned(Index);
+        ShowPlanting();
         TableFillBasket.Fill = 0;
         CountryState.TotalReplantCount++;
         if (!isAutoReplant)
@@ -140,6 +147,7 @@ public sealed partial class PlotComponent : TouchableObject
         bool isPlanted = IsAssigned;
         AssignedPlotRoot.Active = isPlanted;
         UnAssignedPlotRoot.Active = !isPlanted;
+        Conveyor.Pause = !isPlanted;
         if (isPlanted && !HasAddedPlants)
         {
             furniture.Unveil(atOnce: true);
@@ -205,6 +213,7 @@ public sealed partial class PlotComponent : TouchableObject
         Owner.AddChild(WateringRoot);
         Owner.AddChild(UnAssignedPlotRoot);
         Owner.AddChild(AssignedPlotRoot);
+        AssignedPlotRoot.AddChildWith(Belt);
         AssignedPlotRoot.AddChildWith(TableFillBasket);
         AssignedPlotRoot.AddChildWith(TableFxCntrl);
         AssignedPlotRoot.AddChildWith(flights);
@@ -216,11 +225,9 @@ public sealed partial class PlotComponent : TouchableObject
 
     protected override void OnStart() => Listen(GameEvents.OnGameConfigReloaded, Refresh);
 
-    private void Plant(StrainSetting strain)
+    private void ShowPlanting()
     {
-        PlotState.StrainKey = strain.Key;
         AddPlants(isNewPlant: true);
-        GameEvents.Trigger_PlotAssigned(Index);
         SoundManager.Play("Plant-Planted");
         Refresh();
     }

@@ -4,7 +4,8 @@ namespace Greenstack.Game;
 /// One worker at a table: picks a plant, walks to it, trims it and sends the bud to the basket.
 /// A tap pays a part of the bud at once and shortens the trim.
 /// </summary>
-public sealed class WorkerController(PlotComponent plot, bool isNew) : PunctualBehaviour<WorkerController.WorkerState>
+public sealed class WorkerController(PlotComponent plot, int crewNumber, bool isNew)
+    : PunctualBehaviour<WorkerController.WorkerState>
 {
     public const float WalkSpeed = 200;
     public const float MaxWalkDistancePerTap = 25;
@@ -20,7 +21,7 @@ public sealed class WorkerController(PlotComponent plot, bool isNew) : PunctualB
     private static readonly float[] StandingOffsets =
         [-TrimPositionOffset, TrimPositionOffset, ElbowRoom - TrimPositionOffset, TrimPositionOffset - ElbowRoom];
 
-    private readonly WorkerFigure figure = new(look: plot.Index + plot.ActiveWorkers.Count);
+    private readonly WorkerFigure figure = new(plot, crewNumber);
     private int currentPlantIndex = -1;
     private float targetWalkX;
     private float idleWaitTime;
@@ -42,6 +43,9 @@ public sealed class WorkerController(PlotComponent plot, bool isNew) : PunctualB
     }
 
     public static float WalkTimeBetweenPlants => DefaultSettings.WalkTimeBetweenPlants;
+
+    /// <summary>The lowest number that no other worker of the table had when this one came.</summary>
+    public int CrewNumber => crewNumber;
 
     public bool IsLeaving => GetState() == WorkerState.Leaving;
 

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>What is seen of a worker: the person behind the table, and the work bar overhead.</summary>
-/// <param name="look">Counts through the staff's looks, so that neighbours differ.</param>
-public sealed class WorkerFigure(int look) : Renderer
+/// <param name="crewNumber">Counts those who have come to the table, so that no two of them look alike.</param>
+public sealed class WorkerFigure(PlotComponent plot, int crewNumber) : Renderer
 {
     private const float Size = 0.92f;
     private const float FadeSeconds = 0.25f;
@@ -11,7 +11,7 @@ public sealed class WorkerFigure(int look) : Renderer
 
     private static readonly Vector2 BarPlace = new(0, 117);
 
-    private readonly Puppet puppet = new(ClothingSettings.Workers.Looks[look % ClothingSettings.Workers.Looks.Count]);
+    private readonly Puppet puppet = new("worker");
     private readonly Sprite barFrame = SpriteCatalog.Current.Get("hud/work-bar");
     private readonly Sprite barFill = SpriteCatalog.Current.Get("hud/work-fill");
     private Glide barPresence = new(0.05f);
@@ -90,7 +90,17 @@ public sealed class WorkerFigure(int look) : Renderer
         puppet.Order = TableLayout.WorkerOrder;
         SceneObject body = Owner.AddChildWith(puppet).Owner;
         body.Zoom = Size;
-        body.Add(new Outfit(puppet, ClothingSettings.Workers)).SetParts();
+        Dress();
+    }
+
+    /// <summary>From the wardrobe, unless the location has coats or beachwear, which come as whole looks.</summary>
+    private void Dress()
+    {
+        WholeLooks staff = WholeLooks.Workers;
+        if (staff.IsLocal)
+            puppet.Look = staff.Localize(staff.Looks[(plot.Index + crewNumber) % staff.Looks.Count]);
+        else
+            puppet.Owner.Add(new Outfit(puppet)).RandomizeFor($"{crewNumber} of {plot.PlotKey}");
     }
 
     private void Play(string clip)

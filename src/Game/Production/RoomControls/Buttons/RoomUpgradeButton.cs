@@ -13,7 +13,7 @@ public abstract class RoomUpgradeButton : RightHUDButtonToAmbient
     private readonly ColorButton button;
     private readonly NumberLabel levelFigure;
     private readonly LevelPill LevelLabel;
-    private readonly Image glow = new Image("hud/upgrade-glow").Pin(Anchor.Center);
+    private readonly Image glow = new UpgradeGlow().Pin(Anchor.Center);
     private readonly Icon AffordMilestoneRoot = new("ui/sym-arrow-up", 34);
     private readonly Ribbon IsBottleneckRoot = Ribbon.Small("label-slowest", Tone.Red, Palette.Red, minWidth: 84);
     private (int Level, int? Goal) shown;

@@ -81,7 +81,7 @@ internal sealed class MilestoneCard : Image
 
     private string IconOf(Booster boost) => (boost.BoosterType, role) switch
     {
-        (BoosterTypes.ConveyorSpeed, _) => "icons/booster-tray-speed",
+        (BoosterTypes.ConveyorSpeed, _) => "icons/cart",
         (BoosterTypes.CustomerRate or BoosterTypes.CustomerSpeed, _) => "icons/booster-customer",
         (_, ManagerRoles.StockRoom) => "icons/booster-bottling",
         _ => "icons/cash-up",

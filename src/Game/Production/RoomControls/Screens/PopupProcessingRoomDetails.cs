@@ -16,5 +16,6 @@ public sealed class PopupProcessingRoomDetails() : PopupRoomDetails(Profile, new
     protected override (SortingGroup Art, Rect Part) Showpiece(GameScene scene) =>
         (scene.ProcessingRoom.Art, ProcessingRoomController.Showpiece);
 
-    protected override string ToastIcon(Booster boost) => "Boost-Processing-Duration";
+    protected override string ToastIcon(Booster boost) =>
+        boost.BoosterType == BoosterTypes.ConveyorSpeed ? "icons/cart" : "Boost-Processing-Duration";
 }

@@ -1,0 +1,35 @@
+namespace Greenstack.Game;
+
+/// <summary>Sets to work the carriers that no room employs, at the current location's planted tables.</summary>
+public static class ConveyorCheats
+{
+    private static GrowRoomController Room => GameScene.Required.GrowRoom;
+
+    private static IEnumerable<PlotComponent> Planted => Room.GetPlots().Where(table => table.HasAddedPlants);
+
+    /// <summary>He parks his barrow by the lift. Both stay until the player leaves the location.</summary>
+    public static void AddSweeper()
+    {
+        SceneObject room = Room.PlotGroups[0].Owner;
+        room.AddChildWith(new SweeperController());
+        room.Place(new SweeperCart { Fill = Jitter.Range(0, 1), Order = PlotComponent.HighestOrder }, 84, 6);
+    }
+
+    public static void DismissSweepers() =>
+        Room.Owner.FindAllBelow<SweeperController>().ForEach(sweeper => sweeper.PlayLeaveAnimation());
+
+    public static void AddTableBuds()
+    {
+        foreach (PlotComponent table in Planted)
+        {
+            table.Belt.BudTappedFromPlant(table.Plants[1], 1);
+            table.Belt.BudTrimmedFromPlant(table.Plants[^1], table.Stats.Profit);
+        }
+    }
+
+    public static void AddTopBuds()
+    {
+        foreach (PlotComponent table in Planted)
+            Room.TopConveyor.AddBud(table.Plants[0].StrainSetting, table.Stats.Profit, table.LoadHeight);
+    }
+}

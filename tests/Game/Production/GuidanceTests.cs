@@ -1,0 +1,88 @@
+namespace Greenstack.Tests;
+
+/// <summary>What the shop tells and shows a player unasked.</summary>
+public sealed class GuidanceTests : GrowRoomTest
+{
+    private static string? Message => OverlayMessageManager.Required.ShownText;
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(300, false)]
+    public void ATableThatLowersTheIncomeSaysWhy(int processingLevel, bool isTold)
+    {
+        Home.ProcessingRoom.AddLevels(processingLevel - 1);
+        Home.ProcessingRoom.ProductionMultiplier *= 100;
+        Home.Dispensary.AddLevels(400);
+        PlantTables(100);
+        Home.CountryState.AddCash(1e9);
+
+        Table(2).PBB.GeneralClickAction();
+        Game.Run(0.5);
+        PopupController.Required.TopPopup!.Owner.FindBelow<PickStrainListItem>()!.Owner.FindBelow<ColorButton>()!.Click();
+
+        Assert.True(Table(2).IsAssigned);
+        Assert.Equal(isTold, Message?.Contains("cart") ?? false);
+    }
+
+    [Fact]
+    public void ASortThatWouldMoveNothingIsNotUsedUp()
+    {
+        PlantTables(1, 5, 9);
+        PopupAutoSort screen = PopupController.Required.Create<PopupAutoSort>();
+        Game.Step();
+
+        screen.ActivateSort(triggeredFromAd: false);
+
+        Assert.Null(screen.Owner.FindNamed("button-sort"));
+        Assert.False(TimerManager.Instance.HasTimer(TimerIds.AUTO_REPLANT_AD_COOLDOWN));
+    }
+
+    [Theory]
+    [InlineData(-260)]
+    [InlineData(200)]
+    public void ATablesMilestonesShareOneCardThatKeepsClearOfIt(float cameraAboveTable)
+    {
+        PlantTables(1, 1, 1);
+        LookAt(Table(3));
+        GameScene.Required.DraggableCamera.Owner.Y += cameraAboveTable;
+        Home.CountryState.AddCash(1e30);
+        ButtonGrowUpgradeOption.UpgradeOption = LevelUpgradeOptions.Max;
+        Game.Step();
+
+        for (int i = 0; i < 3; i++)
+            Table(3).PUB.DoUpgrade();
+        Game.Run(1);
+
+        Toast card = Assert.Single(ToastManager.Required.ActiveToastObjects);
+        Assert.True(Math.Abs(card.ScreenRect.Center.Y - Table(3).PUB.Button.ScreenRect.Center.Y) > ShopLayout.RowHeight);
+    }
+
+    [Fact]
+    public void AScreenThatOpensSendsToastsDownAndAnEarlierMessageAway()
+    {
+        OverlayMessageManager.Required.Show("Earlier");
+        ToastManager.Required.CreateToast(null, "News");
+        Game.Run(0.5);
+
+        PopupController.Required.Create<PopupStrains>();
+        Game.Run(0.5);
+
+        Assert.Null(Message);
+        Assert.InRange(ToastManager.Required.ActiveToastObjects[0].ScreenRect.Top, 0, 100);
+    }
+
+    [Fact]
+    public void ANewPlayerIsShownTheFirstSaleAndThenTheTableAgain()
+    {
+        SceneObject camera = GameScene.Required.DraggableCamera.Owner;
+        Game.Run(0.2);
+        float atTable = camera.Y;
+        Table(1).AssignStrain(Strain("emerald"));
+
+        Game.RunUntil(() => Home.CountryState.Cash > 0);
+        Assert.InRange(camera.Y, 0, 20);
+
+        Game.Run(3);
+        Assert.Equal(atTable, camera.Y);
+    }
+}
