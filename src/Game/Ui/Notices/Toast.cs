@@ -9,6 +9,7 @@ public sealed class Toast : Image
     private const float StaySeconds = 2.4f;
 
     private readonly ToastManager manager;
+    private double createdAt;
     private Tween show;
     private Tween slide;
 
@@ -25,12 +26,16 @@ public sealed class Toast : Image
 
     public Icon Icon { get; } = new Icon(null, 38).CenterAt(34, 29);
 
+    /// <summary>In seconds.</summary>
+    public double Age => FrameTime.Now - createdAt;
+
     /// <summary>The control whose purchase it tells of, if any.</summary>
     public Widget? Subject { get; set; }
 
     public void Create(string message, Sprite? icon = null, Color? iconColor = null)
     {
         Reset();
+        createdAt = FrameTime.Now;
         Message.text = message;
         (Icon.Sprite, Icon.Color) = (icon ?? manager.DefaultIcon, iconColor ?? Color.White);
         Active = true;

@@ -6,9 +6,10 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed class ToastManager : Singleton<ToastManager>
 {
-    /// <summary>More would bury the shop, so a further toast takes the oldest one's card.</summary>
+    /// <summary>More would bury the shop, so a further toast takes the oldest one's card once that could be read.</summary>
     public const int MostCards = 2;
 
+    private const float ReadingSeconds = 1.2f;
     private const float FirstDepth = 212;
     private const float Step = Toast.CardHeight + 6;
     private const float LowestDepth = Screen.Height - (Toast.CardHeight / 2) - 6;
@@ -53,8 +54,13 @@ public sealed class ToastManager : Singleton<ToastManager>
 
     protected override void OnUpdate()
     {
-        if (!toastToCreate.TryDequeue(out ToastData toast))
-            return;
+        bool hasRoom = activeToastObjects.Count < MostCards || activeToastObjects[0].Age >= ReadingSeconds;
+        if (hasRoom && toastToCreate.TryDequeue(out ToastData toast))
+            Present(toast);
+    }
+
+    private void Present(ToastData toast)
+    {
         if (toast.Subject is not null && activeToastObjects.Find(shown => shown.Subject == toast.Subject) is { } outdated)
             RestoreToastObject(outdated);
         if (activeToastObjects.Count == MostCards)

@@ -11,7 +11,7 @@ public sealed class NoticeTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void ToastsComeOneAFrameStackDownwardsAndReuseTheOldestCard()
+    public void ToastsComeOneAFrameStackDownwardsAndReuseTheOldestCardOnceItWasRead()
     {
         foreach (string text in (string[])["[#no.text]", "a", "b", "c", "d", "e"])
             Toasts.CreateToast(null, text);
@@ -19,10 +19,13 @@ public sealed class NoticeTests : IDisposable
         Assert.Equal(["a"], Toasts.Owner.Texts());
 
         game.Run(1);
-        Assert.Equal(["b", "c", "d", "e"], Toasts.Owner.Texts());
-        Assert.Equal([458, 376, 294, 212], Toasts.ActiveToastObjects.Select(card => Screen.Height - card.ScreenRect.Center.Y));
+        Assert.Equal(["a", "b"], Toasts.Owner.Texts());
+        Assert.Equal([280, 212], Toasts.ActiveToastObjects.Select(card => Screen.Height - card.ScreenRect.Center.Y));
 
-        game.Run(2.2);
+        game.Run(2);
+        Assert.Equal(["d", "e"], Toasts.Owner.Texts());
+
+        game.Run(2.6);
         Assert.Empty(Toasts.Owner.Texts());
     }
 
