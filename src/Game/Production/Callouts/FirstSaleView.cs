@@ -31,5 +31,5 @@ public sealed class FirstSaleView : BaseComponent
     }
 
     private static bool MayMove(DraggableCamera camera, float leftAt) =>
-        Math.Abs(camera.Owner.Y - leftAt) < 1 && !GameState.IsAnyTutorialActive;
+        Math.Abs(camera.Owner.Y - leftAt) < 1 && !GameState.IsAnyTutorialActive && PopupController is { IsPopupVisible: false };
 }

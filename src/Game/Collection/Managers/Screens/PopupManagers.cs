@@ -6,6 +6,7 @@ public sealed class PopupManagers : BasePopup
     private readonly Icon roomIcon = new(null, 42);
     private readonly UILocSheet roomName = new(null, TextStyles.OnDark with { Size = 17 }) { Align = TextAlign.Left };
     private readonly UILocSheet roomHint = new(null, TextStyles.OnDark with { Size = 14.5f }) { Wrap = true };
+    private readonly Panel roomView = new(Panel.Tile) { Padding = new Edges(12, 12, 12, 18) };
     private readonly TooltipComponent tooltip = new();
     private readonly ReplaceManagerQuestion ConfirmHireRoot;
 
@@ -44,6 +45,7 @@ public sealed class PopupManagers : BasePopup
         ManagersList.Post = Post;
         ManagersList.Refresh();
         DescribeRoom();
+        ShowRoom();
         CloseQuestion();
         Show();
     }
@@ -132,7 +134,8 @@ public sealed class PopupManagers : BasePopup
                         Align = TextAlign.Left,
                     }.At(59, 41, Anchor.Left).Wide(240),
                     new ManagerCratesButton().At(306, 7)),
-                new ScrollList(PopupManagerListItem.CreateGrid().With(ManagersList), new Edges(14, 0)).Flexible(),
+                new ScrollList(new Column().Holding(PopupManagerListItem.CreateGrid().With(ManagersList), roomView), new Edges(14, 0))
+                    .Flexible(),
                 new Panel(TooltipComponent.Look).At(14, 62).Wide(330).Holding(roomHint).With(tooltip),
             ],
         },
@@ -155,5 +158,20 @@ public sealed class PopupManagers : BasePopup
         roomName.SetText(nameKey, GameSettingsManager.FindPlotGroup(PlotGroupId)?.RoomNumber);
         roomHint.SetText(hintKey);
         roomIcon.Sprite = SpriteCatalog.Current.Find(ManagerInfoComponent.RoomIconName(Role) ?? "");
+    }
+
+    /// <summary>Below the tiles, the room itself at work.</summary>
+    private void ShowRoom()
+    {
+        (SortingGroup? art, Rect part) = Role switch
+        {
+            ManagerRoles.StockRoom => (GameScene?.ProcessingRoom.Art, ProcessingRoomController.Showpiece),
+            ManagerRoles.Dispensary => (GameScene?.Dispensary.Art, DispensaryController.Showpiece),
+            _ => (GameScene?.GrowRoom.FindPlotGroup(PlotGroupId)?.PlotComponents[0].Art, PlotComponent.Showpiece),
+        };
+        roomView.FindBelow<RoomPicture>()?.DestroyNow();
+        roomView.Active = art is not null;
+        if (art is not null)
+            roomView.AddChild(new RoomPicture(art, part, LocationState.Name, Role, width: 488));
     }
 }

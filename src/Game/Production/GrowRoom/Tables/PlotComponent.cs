@@ -9,6 +9,9 @@ public sealed partial class PlotComponent : TouchableObject
     /// <summary>Tables count down from here, so that lower ones are drawn over higher ones.</summary>
     public const int HighestOrder = 300;
 
+    /// <summary>The part of <see cref="Art"/> that tells most in a picture: from the basket to the last plant.</summary>
+    public static readonly Rect Showpiece = Rect.FromEdges(38, 4, 402, ShopLayout.RowHeight);
+
     private const float DropInterval = 0.1f;
 
     private static readonly Rect Reach = new Rect(ShopLayout.Left, 0, ShopLayout.Width, ShopLayout.RowHeight).Grow(40);
@@ -88,6 +91,9 @@ public sealed partial class PlotComponent : TouchableObject
     public ReadOnlyList<PlantComponent> Plants => new(plants);
 
     public bool HasAddedPlants => plants.Count > 0;
+
+    /// <summary>All that is drawn of the row, without its buttons.</summary>
+    public SortingGroup Art => TableSortGroup;
 
     /// <summary>Whether the row was in sight when the scene was last drawn.</summary>
     public bool WasSeen => TableSortGroup.WasSeen;

@@ -3,9 +3,7 @@ namespace Greenstack.Game;
 /// <summary>A room at work in a frame, with the name of its location on the upper edge, and a mark while it is slowest.</summary>
 internal sealed class RoomPicture : Widget
 {
-    private const float FrameWidth = 428;
-
-    public RoomPicture(SortingGroup art, Rect part, string? locationName, ManagerRoles role)
+    public RoomPicture(SortingGroup art, Rect part, string? locationName, ManagerRoles role, float width = 428)
     {
         Ribbon slowest = Ribbon.Small("label-slowest", Tone.Red, Palette.Red, minWidth: 84)
             .ShownWhen(() => GameStateQuery.Instance.LowestProducingRole == role);
@@ -13,7 +11,7 @@ internal sealed class RoomPicture : Widget
         place.AddChild(new Icon("ui/sym-pin", 20).Pin(Anchor.Left, 18, 0, Anchor.Center));
 
         // Clipping is square: the frame covers the picture's corners with paper.
-        this.Tall(MathF.Round(FrameWidth * part.Height / part.Width)).Holding(
+        this.Tall(MathF.Round(width * part.Height / part.Width)).Holding(
             new SceneView(art, part).Stretch(),
             new Image("ui/picture-frame").Stretch(),
             place.Pin(Anchor.Top, 0, -8),
