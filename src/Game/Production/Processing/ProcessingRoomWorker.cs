@@ -4,8 +4,8 @@ namespace Greenstack.Game;
 public sealed class ProcessingRoomWorker : StateBehaviour<ProcessingRoomWorker.WorkerState>
 {
     private const float WalkSpeed = 60;
-    private const float IdleXMin = 292;
-    private const float IdleXMax = 370;
+    private const float IdleXMin = 284;
+    private const float IdleXMax = 348;
     private const float IdleMinTime = 2.5f;
     private const float IdleMaxTime = 6;
 
@@ -24,7 +24,7 @@ public sealed class ProcessingRoomWorker : StateBehaviour<ProcessingRoomWorker.W
 
     protected override void OnAttach()
     {
-        Owner.Position = new Vector2(340, 22);
+        Owner.Position = new Vector2(330, 22);
         Owner.Place(puppet, 0, 0, 1.12f);
         Initialize();
     }

@@ -8,9 +8,9 @@ public sealed class ManagerCharacter(ManagerLocationState manager) : StateBehavi
     private const float ArrivalSeconds = 0.7f;
     private const float GoodbyeSeconds = 0.6f;
     private const float FadeSeconds = 0.25f;
-    private const float GestureSeconds = 3.6f;
+    private const float GestureSeconds = 2.4f;
 
-    private static readonly string[] Gestures = ["present", "idle", "talk", "idle"];
+    private static readonly string[] Gestures = ["talk", "idle", "talk", "idle", "wave", "idle"];
 
     /// <summary>Holds the person and the sparks.</summary>
     private static readonly Rect Reach = Rect.FromEdges(-110, -30, 110, 210);
