@@ -30,7 +30,7 @@ public sealed class ManagerPromiseTests : GrowRoomTest
 
         Assert.InRange(Home.Rate() / plainRate / PromisedFactor(manager), 0.99, 1.01);
         Assert.InRange((Home.CountryState.Cash - cash) / (Home.Rate() * Seconds), 0.88, 1.12);
-        double discount = manager.AllBoosts.SingleOrDefault(boost => boost.BoosterType == BoosterTypes.UpgradeCost)?.BoosterEffect ?? 0;
+        double discount = manager.AllBoosts.Sum(boost => boost.BoosterType == BoosterTypes.UpgradeCost ? boost.BoosterEffect : 0);
         Assert.Equal(1 - discount, NextLevelPrice(manager.Role) / plainPrice, precision: 5);
     }
 
@@ -64,7 +64,8 @@ public sealed class ManagerPromiseTests : GrowRoomTest
     private double PromisedFactor(ManagerLocationState manager)
     {
         PlotState table = Table(1).PlotState;
-        double trim = GameStateQuery.Instance.GetPlotBaseProductionStats(Home, 1, table.Level, "").Duration - Defaults.WalkTimeBetweenPlants;
+        double trim = GameStateQuery.Instance.GetPlotBaseProductionStats(Home, 1, table.Level, "").Duration
+            - Defaults.WalkTimeBetweenPlants;
         ProcessingRoomState cart = Home.ProcessingRoom;
         return manager.AllBoosts.Aggregate(1.0, (factor, boost) => factor * boost.BoosterType switch
         {
@@ -74,7 +75,8 @@ public sealed class ManagerPromiseTests : GrowRoomTest
             BoosterTypes.Duration =>
                 (trim + Defaults.WalkTimeBetweenPlants) / ((trim * (1 - boost.BoosterEffect)) + Defaults.WalkTimeBetweenPlants),
             BoosterTypes.ConveyorSpeed =>
-                cart.GetCartTravelTime(cart.BaseAverageCartSpeed) / cart.GetCartTravelTime(cart.BaseAverageCartSpeed * boost.BoosterEffect),
+                cart.GetCartTravelTime(cart.BaseAverageCartSpeed)
+                / cart.GetCartTravelTime(cart.BaseAverageCartSpeed * boost.BoosterEffect),
             _ => 1,
         });
     }

@@ -131,7 +131,7 @@ public sealed class ManagerScreenTests : GrowRoomTest
         }
 
         Assert.Equal((2, 0, 0), (pavo.Level, pavo.CardCount, Game.State.Tokins));
-        Assert.Subset(Popups.Find<PopupManagerUpgrade>()!.Owner.Texts().ToHashSet(), new HashSet<string> { "35s", "-45%", "5 Rows" });
+        Assert.Empty(((string[])["35s", "-45%", "5 Rows"]).Except(Popups.Find<PopupManagerUpgrade>()!.Owner.Texts()));
         Assert.Contains("-50%", Popups.Find<PopupManagerDetails>()!.Owner.Texts());
     }
 

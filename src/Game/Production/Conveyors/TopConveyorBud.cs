@@ -63,7 +63,8 @@ public sealed class TopConveyorBud(GrowRoomTopConveyor conveyor) : BaseComponent
         if (hasReachedEndOfConveyor)
             return;
 
-        Owner.WorldPosition = Owner.WorldPosition.MovedTowards(targetPos, conveyor.ConveyorAnimator.Speed * FrameTime.SmoothDelta);
+        float step = conveyor.ConveyorAnimator.Speed * FrameTime.SmoothDelta;
+        Owner.WorldPosition = Owner.WorldPosition.MovedTowards(targetPos, step);
         if (Vector2.Distance(Owner.WorldPosition, targetPos) > 1)
             return;
 

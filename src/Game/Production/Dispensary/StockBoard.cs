@@ -39,8 +39,9 @@ internal sealed class StockBoard(DispensaryController dispensary) : BaseComponen
     }
 
     /// <summary>Names the room that holds the goods up. A shop that is the slowest itself is only between two loads.</summary>
-    private string ChooseNotice() => LocationState.AssignedPlotCount == 0 ? "shop-soldOut" : GameStateQuery.LowestProducingRole switch
+    private string ChooseNotice() => GameStateQuery.LowestProducingRole switch
     {
+        _ when LocationState.AssignedPlotCount == 0 => "shop-soldOut",
         ManagerRoles.StockRoom => "shop-waitsForCart",
         ManagerRoles.Dispensary => "shop-moreSoon",
         _ => "shop-waitsForBuds",

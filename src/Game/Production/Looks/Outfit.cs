@@ -30,7 +30,7 @@ public sealed class Outfit(Puppet puppet) : Component
 
     public Skin skintone { get; set; }
 
-    /// <summary>The fixed dressing; after <see cref="Randomize"/>, what was drawn. Without one the puppet keeps its look.</summary>
+    /// <summary>The fixed dressing; after <see cref="Randomize"/>, what was drawn. Null leaves the puppet alone.</summary>
     public ClothingSprites? ManualAssignment { get; set; }
 
     /// <summary>What the puppet wears.</summary>

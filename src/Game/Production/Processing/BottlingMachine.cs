@@ -21,7 +21,8 @@ internal sealed class BottlingMachine : BaseComponent
     public BottlingMachine()
     {
         works = new MachineWorks(() => Stock >= 1 || IsEnchanted || LocationState.AssignedPlotCount > 0);
-        BalanceLabel = new FigureRenderer(() => Stock, new TextStyle { Size = 15, Color = Palette.QuietOnDark }, new Vector2(54, 22));
+        var digits = new TextStyle { Size = 15, Color = Palette.QuietOnDark };
+        BalanceLabel = new FigureRenderer(() => Stock, digits, new Vector2(54, 22));
     }
 
     public ProcessingBinController Hopper { get; } = new();

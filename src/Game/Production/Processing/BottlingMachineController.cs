@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The claw on the belt: it meets the newest bottle to cork it, and waits in the middle while none is being made.</summary>
+/// <summary>The claw on the belt: it meets the newest bottle to cork it, and waits in the middle while there is none.</summary>
 internal sealed class BottlingMachineController(BottleBelt belt) : Renderer
 {
     private const float ClawSpeed = 130;

@@ -35,7 +35,7 @@ public sealed class OverlayMessageManager : Singleton<OverlayMessageManager>
 
     protected override void OnStart() => Listen(GameEvents.OnPopupStateChanged, MakeWayForScreen);
 
-    /// <summary>A message belongs to what the player was looking at, or to a screen that came with it; not to a later one.</summary>
+    /// <summary>A message belongs to what the player was looking at, or to a screen that came with it.</summary>
     private void MakeWayForScreen()
     {
         IPopup? top = PopupController?.TopMostPopup;

@@ -77,8 +77,9 @@ public sealed class ToastManager : Singleton<ToastManager>
     private void Restack()
     {
         bool isOverScreen = PopupController is { IsSomethingBeingShownAndActive: true };
+        bool isLow = isOverScreen || isSubjectHigh;
         float lowest = isOverScreen ? LowestDepth : LowestDepth - HUDController.MainBarHeight;
         for (int age = 0; age < activeToastObjects.Count; age++)
-            activeToastObjects[^(age + 1)].SlideTo(isOverScreen || isSubjectHigh ? lowest - (Step * age) : FirstDepth + (Step * age));
+            activeToastObjects[^(age + 1)].SlideTo(isLow ? lowest - (Step * age) : FirstDepth + (Step * age));
     }
 }

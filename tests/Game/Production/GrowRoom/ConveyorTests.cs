@@ -108,6 +108,7 @@ public sealed class ConveyorTests : GrowRoomTest
     {
         var picture = new DrawList { SpriteLog = [] };
         Game.World.Step(TestGame.Frame, picture);
-        return [.. picture.SpriteLog.Where(drawn => drawn.Sprite.Name == "growroom/table-belt-stripe").Select(drawn => drawn.Place.Center.X)];
+        return picture.SpriteLog.FindAll(drawn => drawn.Sprite.Name == "growroom/table-belt-stripe")
+            .ConvertAll(drawn => drawn.Place.Center.X);
     }
 }

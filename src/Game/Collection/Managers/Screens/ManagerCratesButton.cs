@@ -11,5 +11,6 @@ public sealed class ManagerCratesButton : TextButton
         this.Sized(200, 46).Add(new OpenStoreInAnchor(this));
     }
 
-    public static void GoToStoreCrates() => PopupController.Required.Create<PopupStore>().ShowSection(PopupStoreTabs.ManagerCrates);
+    public static void GoToStoreCrates() =>
+        PopupController.Required.Create<PopupStore>().ShowSection(PopupStoreTabs.ManagerCrates);
 }

@@ -22,7 +22,8 @@ public sealed class ManagersIntroCheck : BaseComponent
             return;
 
         GameState.HasCheckedToShowManagerUpgrades = true;
-        if (GameState is { IsNewInstall: false, InstallVersionInt: <= LastVersionWithoutLevels } && GameStateQuery.LocationUnlockedCount > 1)
+        bool isVeteran = GameState is { IsNewInstall: false, InstallVersionInt: <= LastVersionWithoutLevels };
+        if (isVeteran && GameStateQuery.LocationUnlockedCount > 1)
             PopupController?.Create<PopupManagersIntro>();
     }
 }

@@ -41,7 +41,8 @@ public sealed class PopupManagerCollection : BasePopup
         foreach (string countryId in Countries())
         {
             var title = new Section(null);
-            title.Caption.text = GameSettingsManager.FindCountry(countryId)?.Name ?? LocalizationController.Format("feature-managers");
+            title.Caption.text = GameSettingsManager.FindCountry(countryId)?.Name
+                ?? LocalizationController.Format("feature-managers");
             sections.Holding(title, PopupManagerCollectionListItem.CreateGrid().With(new PopupManagerCollectionList(countryId)));
         }
 
@@ -49,7 +50,11 @@ public sealed class PopupManagerCollection : BasePopup
         {
             Padding = new Edges(14, 76, 14, 0),
             Gap = 4,
-            Children = [header.Holding(new ManagerCratesButton().At(306, 7)), new ScrollList(sections, new Edges(14, 0)).Flexible()],
+            Children =
+            [
+                header.Holding(new ManagerCratesButton().At(306, 7)),
+                new ScrollList(sections, new Edges(14, 0)).Flexible(),
+            ],
         };
     }
 

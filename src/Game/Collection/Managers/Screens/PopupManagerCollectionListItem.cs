@@ -28,5 +28,6 @@ public sealed class PopupManagerCollectionListItem : BaseComponent
 
     public void ManagerCardClicked() => PopupManagerDetails.ShowIfUnlocked(Manager?.ManagerSetting);
 
-    protected override void OnAttach() => Owner.AddChild(cardButton.CenterAt(85, 140).Sized(138, 244).Holding(card.Pin(Anchor.Center)));
+    protected override void OnAttach() =>
+        Owner.AddChild(cardButton.CenterAt(85, 140).Sized(138, 244).Holding(card.Pin(Anchor.Center)));
 }

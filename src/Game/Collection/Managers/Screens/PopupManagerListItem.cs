@@ -18,7 +18,11 @@ public sealed class PopupManagerListItem : BaseComponent
 
     private PopupManagerListItem() => cardButton = new GameButton(ManagerCardClicked) { PressedZoom = 0.98f };
 
-    public ManagerLocationState? Manager { get => ManagerInfo.ManagerLocationState; set => ManagerInfo.ManagerLocationState = value; }
+    public ManagerLocationState? Manager
+    {
+        get => ManagerInfo.ManagerLocationState;
+        set => ManagerInfo.ManagerLocationState = value;
+    }
 
     public ManagerInfoComponent ManagerInfo => card.Info;
 
@@ -71,10 +75,10 @@ public sealed class PopupManagerListItem : BaseComponent
             return;
 
         int gems = SkipCost;
+        string title = LocalizationController.Format("popup-title-confirm-purchase");
         string text = LocalizationController.Format(
             "popup-spend-to-manager-cooldown", gems, LocalizationController.Format("label-gems"), setting.Name, setting.Name);
-        PopupController?.Create<PopupConfirmPurchase>().Confirm(
-            gems, LocalizationController.Format("popup-title-confirm-purchase"), text, setting.HeadSprite, () => Skip(manager, gems));
+        PopupController?.Create<PopupConfirmPurchase>().Confirm(gems, title, text, setting.HeadSprite, () => Skip(manager, gems));
     }
 
     public void ManagerCardClicked() => PopupManagerDetails.ShowIfUnlocked(ManagerInfo.ManagerSetting);
@@ -140,12 +144,13 @@ public sealed class PopupManagerListItem : BaseComponent
         var skip = new PriceButton(Tone.Orange, "icons/gem", () => SkipCost, SkipCooldown) { Name = "Skip", TextSize = 19 };
         skip.Icon.Sized(26);
         var move = new TextButton(Tone.Green, "label-move-here", Assign) { TextSize = 14, Padding = new Edges(6, 0, 6, 6) };
+        Bar timeLeft = ManagerInfo.CreateActiveBar("label-manager-time-left");
         var whereToFind = new UILocSheet("label-find-manager-card", TextStyles.Small) { Wrap = true, Align = TextAlign.Left };
         return
         [
             State("Purchase", hire.Tall(48).Flexible()),
             State("Locked", new Icon("icons/cards-manager", 30), whereToFind.Flexible()),
-            State("Active", ManagerInfo.CreateActiveBar("label-manager-time-left").Flexible(), move.Sized(88, 48).ShownWhen(() => !WorksHere)),
+            State("Active", timeLeft.Flexible(), move.Sized(88, 48).ShownWhen(() => !WorksHere)),
             State("Cooldown", ManagerInfo.CreateCooldownBar("label-manager-rests").Flexible(), skip.Sized(78, 48)),
             State("Inactive", new TextButton(Tone.Green, "label-put-to-work", Assign) { TextSize = 18 }.Tall(48).Flexible()),
         ];

@@ -134,12 +134,13 @@ public sealed class PopupManagers : BasePopup
                         Align = TextAlign.Left,
                     }.At(59, 41, Anchor.Left).Wide(240),
                     new ManagerCratesButton().At(306, 7)),
-                new ScrollList(new Column().Holding(PopupManagerListItem.CreateGrid().With(ManagersList), roomView), new Edges(14, 0))
-                    .Flexible(),
+                new ScrollList(TilesAndRoom(), new Edges(14, 0)).Flexible(),
                 new Panel(TooltipComponent.Look).At(14, 62).Wide(330).Holding(roomHint).With(tooltip),
             ],
         },
         ConfirmHireRoot);
+
+    private Column TilesAndRoom() => new Column().Holding(PopupManagerListItem.CreateGrid().With(ManagersList), roomView);
 
     private void CloseQuestion()
     {
