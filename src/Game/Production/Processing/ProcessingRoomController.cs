@@ -33,7 +33,7 @@ public sealed class ProcessingRoomController()
 
     private ProcessingRoomState Record => LocationState.ProcessingRoom;
 
-    /// <summary>What is written over the newest bottle; 0 once it is new no more.</summary>
+    /// <summary>What is written under the newest bottle; 0 once it is new no more.</summary>
     private double FreshBottleValue => belt.NewestX is null ? 0 : belt.MostRecent?.BudValue ?? 0;
 
     /// <summary>Makes one bottle; false when there is nothing to make it of.</summary>
@@ -75,7 +75,7 @@ public sealed class ProcessingRoomController()
         SceneObject line = room.Place(belt, 242, 18).Owner;
         line.AddChildWith(new BottlingMachineController(belt));
         room.Place(Machine, 140, 18);
-        line.Place(new AmountTag(() => FreshBottleValue) { Order = 1 }, BottleBelt.NozzleX + BottleBelt.PlaceWidth + 4, 104);
+        line.Place(new AmountTag(() => FreshBottleValue) { Order = 1 }, BottleBelt.NozzleX + BottleBelt.PlaceWidth + 4, 5);
     }
 
     protected override void OnStart()

@@ -5,7 +5,7 @@ public sealed class PopupManagers : BasePopup
 {
     private readonly Icon roomIcon = new(null, 42);
     private readonly UILocSheet roomName = new(null, TextStyles.OnDark with { Size = 17 }) { Align = TextAlign.Left };
-    private readonly UILocSheet roomHint = new(null, TextStyles.OnDark with { Size = 14.5f }) { Wrap = true };
+    private readonly UILocSheet roomHint = new(null) { Wrap = true };
     private readonly Panel roomView = new(Panel.Tile) { Padding = new Edges(12, 12, 12, 18) };
     private readonly TooltipComponent tooltip = new();
     private readonly ReplaceManagerQuestion ConfirmHireRoot;
@@ -135,7 +135,7 @@ public sealed class PopupManagers : BasePopup
                     }.At(59, 41, Anchor.Left).Wide(240),
                     new ManagerCratesButton().At(306, 7)),
                 new ScrollList(TilesAndRoom(), new Edges(14, 0)).Flexible(),
-                new Panel(TooltipComponent.Look).At(14, 62).Wide(330).Holding(roomHint).With(tooltip),
+                new Panel(Panel.Tile) { Padding = 16 }.At(14, 64).Wide(330).Holding(roomHint).With(tooltip),
             ],
         },
         ConfirmHireRoot);

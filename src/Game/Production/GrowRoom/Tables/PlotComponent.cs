@@ -10,7 +10,7 @@ public sealed partial class PlotComponent : TouchableObject
     public const int HighestOrder = 300;
 
     /// <summary>The part of <see cref="Art"/> that tells most in a picture: from the basket to the last plant.</summary>
-    public static readonly Rect Showpiece = Rect.FromEdges(38, 4, 402, ShopLayout.RowHeight);
+    public static readonly Rect Showpiece = Rect.FromEdges(38, 4, 394, ShopLayout.RowHeight);
 
     private const float DropInterval = 0.1f;
 
@@ -92,7 +92,7 @@ public sealed partial class PlotComponent : TouchableObject
 
     public bool HasAddedPlants => plants.Count > 0;
 
-    /// <summary>All that is drawn of the row, without its buttons.</summary>
+    /// <summary>All that is drawn of the row.</summary>
     public SortingGroup Art => TableSortGroup;
 
     /// <summary>Whether the row was in sight when the scene was last drawn.</summary>
