@@ -19,9 +19,7 @@ public sealed class AdBoostOffer : Panel
         };
         this.Holding(
             BuildProgress().ShownWhen(() => TimeLeft >= 1),
-            new Column { Gap = 2 }.ShownWhen(() => TimeLeft < 1).Holding(
-                new NumberLabel(() => Multiplier, DescribeStart, TextStyles.Name),
-                new NumberLabel(() => Multiplier, DescribeEffect, TextStyles.Small) { Wrap = true }),
+            new NumberLabel(() => Multiplier, DescribeEffect, TextStyles.Name) { Wrap = true }.ShownWhen(() => TimeLeft < 1),
             new Row { Gap = 12 }.Holding(watchButton.Tall(60).Flexible(), buyButton.Sized(140, 60)));
     }
 
@@ -43,9 +41,7 @@ public sealed class AdBoostOffer : Panel
 
     private static EventSetting? Event => EventManager.Instance.CurrentLocationEventSetting;
 
-    private static TimeSpan TimePerVideo => Defaults.AdViewMultiplierBoostTimePerAd.ToDuration();
-
-    private static string Hours => $"{TimePerVideo.TotalHours} {LocalizationController.Format("label-hours")}";
+    private static string TimePerVideo => Defaults.AdViewMultiplierBoostTimePerAd.ToDuration().ToReadableStringLong(maxParts: 2);
 
     public static void BuyBoostPressed()
     {
@@ -84,14 +80,11 @@ public sealed class AdBoostOffer : Panel
         SoundManager.Play("Boost-Start");
     }
 
-    private static string DescribeStart(double factor) =>
-        LocalizationController.Format("popup-boost-activate", (float)factor, ConsumableBoostSetting.BoostWord, Hours);
-
     private static string DescribeExtension(double factor) =>
-        LocalizationController.Format("popup-boost-extend", (float)factor, PlaceName, Hours);
+        LocalizationController.Format("popup-boost-extend", (float)factor, PlaceName, TimePerVideo);
 
     private static string DescribeEffect(double factor) => LocalizationController.Format(
-        Event is null ? "popup-boost-details" : "event-boost", (float)factor, PlaceName, TimePerVideo.ToReadableString(1));
+        Event is null ? "popup-boost-details" : "event-boost", (float)factor, PlaceName, TimePerVideo);
 
     private static Column BuildProgress() => new Column { Gap = 10 }.Holding(
         new Bar(Tone.Gold, () => ShareLeft).Holding(

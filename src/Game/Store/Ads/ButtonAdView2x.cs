@@ -5,11 +5,6 @@ public sealed class ButtonAdView2x : HudChip
 {
     private const float RayDegreesPerSecond = 20;
 
-    /// <summary>From here on the seconds no longer fit.</summary>
-    private const double LongTime = 10 * 3600;
-
-    private static readonly TextStyle TimeStyle = FigureStyle with { Size = 13 };
-
     private readonly Icon spinningRays = new("ui/burst", 68) { Color = Palette.Gold };
 
     public ButtonAdView2x()
@@ -22,8 +17,7 @@ public sealed class ButtonAdView2x : HudChip
             new Row { Gap = 3, Justify = Alignment.Center }.ShownWhen(() => !IsRunning).Holding(
                 new Icon("ui/sym-ad", 25),
                 new NumberLabel(() => AdBoostOffer.Multiplier, factor => $"{(float)factor}x", FigureStyle with { Size = 17, Color = Palette.Gold })),
-            Clock(parts: 3).ShownWhen(() => IsRunning && AdBoostOffer.TimeLeft < LongTime),
-            Clock(parts: 2).ShownWhen(() => IsRunning && AdBoostOffer.TimeLeft >= LongTime),
+            new CountdownLabel(() => AdBoostOffer.TimeLeft, FigureStyle with { Size = 13.5f }) { ReadableParts = 2 }.ShownWhen(() => IsRunning),
             new Bar(Tone.Gold, () => AdBoostOffer.ShareLeft, isThin: true).Wide(56).ShownWhen(() => IsRunning));
 
         var factor = new Label("", TextStyles.Outlined(15, Tone.Orange.Deep, 3.6f));
@@ -46,6 +40,4 @@ public sealed class ButtonAdView2x : HudChip
         if (spinningRays.Active)
             spinningRays.Rotation = (float)(-FrameTime.RealNow * RayDegreesPerSecond % 360);
     }
-
-    private static CountdownLabel Clock(int parts) => new(() => AdBoostOffer.TimeLeft, TimeStyle) { ReadableParts = parts, MinSize = 11 };
 }

@@ -34,7 +34,7 @@ public class PopupFakeAd : BasePopup
         new Widget { Zoom = 1.26f }.CenterAt(222, 812).With(Showman),
         new UILocSheet("test-ad-title", TextStyles.Outlined(38, Tone.Blue.Deep) with { Drop = 2 }) { MaxWidth = 380 }.CenterAt(270, 79),
         new UILocSheet("test-ad-subtitle", TextStyles.Outlined(16, Tone.Blue.Deep)) { MaxWidth = 480 }.CenterAt(270, 119),
-        new Image("ui/bubble-left").At(124, 160, 392, 96).Holding(Speech),
+        new Image("ui/bubble-left").At(124, 150, 392, 92).Holding(Speech),
         BuildFoot(),
         new Image("ui/stripes").CenterAt(270, 15),
         new Image("ui/stripes").CenterAt(270, Screen.Height - 15),
