@@ -21,7 +21,8 @@ public sealed class PopupStorePurchasedItem : BasePopup
     private static readonly ParticleStyle Rain = new()
     {
         Sprites = ["icons/cash"],
-        Rate = 30,
+        Rate = 24,
+        Zoom = (0.5f, 0.75f),
         StreamSeconds = 1.5f,
         Area = new Vector2(Screen.Width, 40),
         Lifetime = (1.6f, 2.2f),
@@ -54,7 +55,7 @@ public sealed class PopupStorePurchasedItem : BasePopup
     {
         bool isIncome = boost.BoostType == ConsumableBoostType.InstantIncome;
         backdrop.Sprite = RarityFrames.LookupBackdrop(boost.Rarity);
-        iconImage.Sprite = boost.LargePicture;
+        iconImage.Sprite = SpriteCatalog.Current.Find($"{boost.LargePicture?.Name}-close-up") ?? boost.LargePicture;
         halo.Color = boost.FrameColor;
         upperBanner.SetText("label-activatedElement", LocalizationController.Format("label-boost"));
         descriptionLabel.text = isIncome ? $"+{boost.BaseIncome.ToFigure()}" : boost.Description;

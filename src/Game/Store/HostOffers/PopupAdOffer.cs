@@ -89,12 +89,12 @@ public sealed class PopupAdOffer : BasePopup
 
     protected override Widget Build()
     {
-        var host = new Puppet("host");
+        var host = new Puppet("host", isCloseUp: true);
         host.Play("present");
         Widget reward = new Widget().At(178, 8, 200, 218).Holding(plainReward.Holding(defaultIcon, defaultLabel), boostCard);
         reward.OnRefresh = () => reward.Offset = new Vector2(0, 4 * (float)Math.Sin(FrameTime.RealNow * 2));
         stage.Tall(234).Holding(
-            new Widget { Clips = true }.Stretch(3).Holding(new Widget { Zoom = 2.05f }.CenterAt(76, 272).With(host)),
+            new Widget { Clips = true }.Stretch(3).Holding(new Widget { Zoom = 2.05f }.CenterAt(76, 280).With(host)),
             new Twinkle(22).CenterAt(200, 36),
             new Twinkle(28).CenterAt(354, 42),
             reward);

@@ -12,7 +12,7 @@ public sealed class PopupIdleDetails : BasePopup
     private readonly Grid factors = new() { Gap = new Vector2(10, 10) };
     private string noIncomeAdvice = "";
 
-    public PopupIdleDetails() => ShowIdleCashHUD = ShowCashHUD = true;
+    public PopupIdleDetails() => ShowTopBar();
 
     private static ManagerRoles? Laggard => BottleNeckAlertController.Instance?.LastBottleNeck;
 
@@ -117,7 +117,7 @@ public sealed class PopupIdleDetails : BasePopup
 
     private Panel BuildRoom(ManagerRoles room, string icon, string nameKey)
     {
-        var rate = new NumberLabel(() => RateOf(room), IdleIncomeHUD.Format, RateStyle);
+        var rate = new NumberLabel(() => RateOf(room), IdleIncomeHUD.Format, RateStyle) { Padding = new Edges(0, 0, 0, 5) };
         TextStyle laggingStyle = RateStyle with { Color = Palette.LossText };
         rate.OnRefresh = () => rate.Style = Laggard == room ? laggingStyle : RateStyle;
         return new Panel { Gap = 3, Padding = new Edges(8, 12, 8, 14), LookSource = () => Laggard == room ? Panel.TileRed : Panel.Tile }

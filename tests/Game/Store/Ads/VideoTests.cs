@@ -32,6 +32,7 @@ public sealed class VideoTests : SpendingTest
     [Fact]
     public void EverySecondOfAVideoIsPaidOnceAlsoAfterTheNextSync()
     {
+        Defaults.DispensaryCustomerRate = 0.5f;
         GrowLocationState other = Game.OpenShop("2");
         Game.StayAway(TimeSpan.Zero);
         double before = other.UncollectedCash;
