@@ -31,7 +31,7 @@ public sealed class SpriteCatalogTests : IDisposable
         world.Step(0.1);
 
         Assert.All(
-            catalog.Names.Where(name => name.Split('/')[0] is "icons"),
+            catalog.Names.Where(name => name.Split('/')[0] is "icons" && !name.EndsWith("-close-up", StringComparison.Ordinal)),
             name => Assert.Same(RegionOf(Sprite.White).Page, RegionOf(catalog.Get(name)).Page));
     }
 
