@@ -5,6 +5,8 @@ public sealed class ButtonAdView2x : HudChip
 {
     private const float RayDegreesPerSecond = 20;
 
+    private static readonly TextStyle InvitationStyle = FigureStyle with { Size = 17, Color = Palette.Gold };
+
     private readonly Icon spinningRays = new("ui/burst", 68) { Color = Palette.Gold };
 
     public ButtonAdView2x()
@@ -16,7 +18,7 @@ public sealed class ButtonAdView2x : HudChip
         Words.Holding(
             new Row { Gap = 3, Justify = Alignment.Center }.ShownWhen(() => !IsRunning).Holding(
                 new Icon("ui/sym-ad", 25),
-                new NumberLabel(() => AdBoostOffer.Multiplier, factor => $"{(float)factor}x", FigureStyle with { Size = 17, Color = Palette.Gold })),
+                new NumberLabel(() => AdBoostOffer.Multiplier, factor => $"{(float)factor}x", InvitationStyle)),
             new CountdownLabel(() => AdBoostOffer.TimeLeft, FigureStyle with { Size = 13.5f }) { ReadableParts = 2 }.ShownWhen(() => IsRunning),
             new Bar(Tone.Gold, () => AdBoostOffer.ShareLeft, isThin: true).Wide(56).ShownWhen(() => IsRunning));
 

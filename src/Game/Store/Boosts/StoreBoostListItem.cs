@@ -42,10 +42,10 @@ public sealed class StoreBoostListItem : ConsumableBoostInfoComponent
         };
         Column words = new Column { Gap = 3, Justify = Alignment.Center }.Flexible().Holding(
             item.TitleLabel, new Row { Gap = 4 }.Holding(new Icon("icons/timer", 22), item.DurationLabel));
-        return new Panel { Height = 80, Padding = new Edges(12, 0, 12, 5), LookSource = () => item.heldCount > 0 ? Panel.RowSelected : Panel.Row }
-            .With(item)
-            .Holding(new Row { Gap = 10 }.Holding(
-                item.IconImage, item.MultiplierLabel, words, item.buyButton.Sized(142, 54), item.useButton.Sized(142, 54)));
+        var row = new Panel { Height = 80, Padding = new Edges(12, 0, 12, 5) };
+        row.LookSource = () => item.heldCount > 0 ? Panel.RowSelected : Panel.Row;
+        return row.With(item).Holding(new Row { Gap = 10 }.Holding(
+            item.IconImage, item.MultiplierLabel, words, item.buyButton.Sized(142, 54), item.useButton.Sized(142, 54)));
     }
 
     /// <summary>For instant income.</summary>

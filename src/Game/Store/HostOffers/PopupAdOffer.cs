@@ -6,7 +6,7 @@ public sealed class PopupAdOffer : BasePopup
     private readonly Stage stage = new();
     private readonly Column plainReward = new() { Gap = 4, Align = Alignment.Center, Justify = Alignment.Center };
     private readonly Icon defaultIcon = new(null, 120);
-    private readonly UILabel defaultLabel = new(TextStyles.Outlined(26, Palette.VioletOutline) with { Drop = 2 }) { Wrap = true, Width = 196, Height = 64 };
+    private readonly UILabel defaultLabel = new(TextStyles.Title) { Wrap = true, Width = 196, Height = 64 };
     private readonly BoostCard boostCard = new(112, onDark: true);
     private readonly UILocSheet terms = new(null) { Wrap = true };
     private readonly WatchButton watchButton;

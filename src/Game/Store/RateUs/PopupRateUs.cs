@@ -7,7 +7,12 @@ public sealed class PopupRateUs : BasePopup
     private const string SupportSource = "RateUs";
 
     private readonly Window window = new(WindowFrame.Large) { Width = 420 };
-    private readonly Icon[] stars = [new Icon("ui/star", 56).CenterAt(222, 132), new Icon("ui/star", 84).CenterAt(272, 96), new Icon("ui/star", 56).CenterAt(322, 132)];
+    private readonly Icon[] stars =
+    [
+        new Icon("ui/star", 56).CenterAt(222, 132),
+        new Icon("ui/star", 84).CenterAt(272, 96),
+        new Icon("ui/star", 56).CenterAt(322, 132),
+    ];
 
     private Widget PromptRoot => field ??= Page(
         Stage.Day, "wendrick", BustPuppet.DefaultMood, [new Icon("icons/rate", 118).CenterAt(272, 100)], "popup-rate-question",

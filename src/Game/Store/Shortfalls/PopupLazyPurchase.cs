@@ -159,12 +159,14 @@ public sealed class PopupLazyPurchase : BasePopup
                 picture.ShowGoods(AssetManager.FindSprite("goods/gems-1"), Stage.Of(RarityLevels.Rare), Tone.Blue);
                 return true;
             case ShortfallKinds.StrainCard when strain is not null:
-                cards = (strain.Name, GameState.FindOrCreateStrainState(strain.Key), GameSettingsManager.FindGemCostForStrainCard(strain));
-                picture.ShowCard(strain.PlantImageSprite, strain.Rarity, cards.Value.Record);
+                StrainState strainRecord = GameState.FindOrCreateStrainState(strain.Key);
+                cards = (strain.Name, strainRecord, GameSettingsManager.FindGemCostForStrainCard(strain));
+                picture.ShowCard(strain.PlantImageSprite, strain.Rarity, strainRecord);
                 break;
             case ShortfallKinds.ManagerCard when manager is not null:
-                cards = (manager.Name, GameState.FindOrCreateManagerState(manager.Key), GameSettingsManager.FindGemCostForManagerCard(manager));
-                picture.ShowCard(manager.HeadSprite, manager.Rarity, cards.Value.Record);
+                ManagerState managerRecord = GameState.FindOrCreateManagerState(manager.Key);
+                cards = (manager.Name, managerRecord, GameSettingsManager.FindGemCostForManagerCard(manager));
+                picture.ShowCard(manager.HeadSprite, manager.Rarity, managerRecord);
                 break;
             default:
                 return false;

@@ -26,9 +26,10 @@ public sealed class ConsumableBoostSetting : BaseNonComponent
     public bool IsForSale => ForSale is "Y" or "y";
 
     /// <summary>At an event, instant income shows the event's money, and <see cref="Icon"/> only says which picture of it.</summary>
-    public Sprite? IconSprite => BoostType == ConsumableBoostType.InstantIncome && EventManager.CurrentLocationEventSetting?.CashSkin is { } skin
-        ? skin.GetSprite(CurrencySkin.NameToSpriteType(Icon))
-        : AssetManager.FindSprite(GameState.CurrentCountryId == CanadaId ? CanadaIcon : Icon);
+    public Sprite? IconSprite =>
+        BoostType == ConsumableBoostType.InstantIncome && EventManager.CurrentLocationEventSetting?.CashSkin is { } skin
+            ? skin.GetSprite(CurrencySkin.NameToSpriteType(Icon))
+            : AssetManager.FindSprite(GameState.CurrentCountryId == CanadaId ? CanadaIcon : Icon);
 
     /// <summary>For instant income a pile of the local money, which grows with the rarity; otherwise the icon.</summary>
     public Sprite? LargePicture => BoostType == ConsumableBoostType.InstantIncome

@@ -30,7 +30,8 @@ public sealed class PopupIdleDetails : BasePopup
     {
         BottleNeckAlertController.Instance?.Refresh();
         EventSetting? liveEvent = EventManager.CurrentLocationEventSetting;
-        locationImage.Sprite = AssetManager.FindSprite($"UI_SubHUD_Location icon {(IsAtEvent ? "Event" : LocationState.LocationSetting?.IconName)}");
+        string? iconName = IsAtEvent ? "Event" : LocationState.LocationSetting?.IconName;
+        locationImage.Sprite = AssetManager.FindSprite($"UI_SubHUD_Location icon {iconName}");
         regionLabel.SetText("popup-idle-details-region", liveEvent?.Name ?? LocationState.LocationSetting?.Name);
 
         noIncomeAdvice = Language.Lookup("idle-profit-none", "");
@@ -134,7 +135,11 @@ public sealed class PopupIdleDetails : BasePopup
     }
 
     private Grid BuildFactors() => factors.ShownWhen(HasFactors).Holding(
-        Factor("icons/tv", "popup-idle-details-videos", () => GlobalAdBoostManager.Instance.ActiveProfitMultiplier(LocationId), BoostDetailsClicked),
+        Factor(
+            "icons/tv",
+            "popup-idle-details-videos",
+            () => GlobalAdBoostManager.Instance.ActiveProfitMultiplier(LocationId),
+            BoostDetailsClicked),
         Factor(
             IsAtEvent ? "icons/register-gold" : "icons/profit-ball",
             "popup-boosts-title",
@@ -147,5 +152,9 @@ public sealed class PopupIdleDetails : BasePopup
             () => IsAtEvent ? 1 : 1 + (FriendStateManager.Instance.FriendBonus / 100.0),
             onClick: null,
             _ => $"+{FriendStateManager.Instance.FriendBonus}%"),
-        Factor("icons/event-boost", "hud-growth", () => ConsumableBoostManager.Instance.ActiveGrowthMultiplier(LocationId), BoostDetailsClicked));
+        Factor(
+            "icons/event-boost",
+            "hud-growth",
+            () => ConsumableBoostManager.Instance.ActiveGrowthMultiplier(LocationId),
+            BoostDetailsClicked));
 }

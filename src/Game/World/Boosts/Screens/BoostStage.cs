@@ -5,11 +5,13 @@ public static class BoostStage
 {
     /// <summary>What all running boosts come to.</summary>
     /// <param name="textKey">Has the factor as its "{0}".</param>
-    public static Stage Total(string icon, string textKey, Func<double> factor) => new Stage(Stage.Of(RarityLevels.Legendary)).Tall(112).Holding(
-        new Row { Gap = 18, Justify = Alignment.Center, Padding = new Edges(16, 0) }.Holding(
-            new Icon(icon, 84),
-            new NumberLabel(
-                factor, value => LocalizationController.Format(textKey, (float)value), TextStyles.Outlined(38, Tone.Gold.Deep, 7) with { Drop = 2 })));
+    public static Stage Total(string icon, string textKey, Func<double> factor)
+    {
+        TextStyle style = TextStyles.Outlined(38, Tone.Gold.Deep, 7) with { Drop = 2 };
+        var total = new NumberLabel(factor, value => LocalizationController.Format(textKey, (float)value), style);
+        return new Stage(Stage.Of(RarityLevels.Legendary)).Tall(112).Holding(
+            new Row { Gap = 18, Justify = Alignment.Center, Padding = new Edges(16, 0) }.Holding(new Icon(icon, 84), total));
+    }
 
     public static Stage None(string icon) => new Stage(Stage.Of(RarityLevels.Common)).Tall(186).Holding(
         new Column { Gap = 20, Justify = Alignment.Center, Align = Alignment.Center }.Holding(

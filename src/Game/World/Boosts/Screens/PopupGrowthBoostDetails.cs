@@ -7,6 +7,8 @@ public sealed class PopupGrowthBoostDetails : BasePopup
 
     public PopupGrowthBoostDetailsList ActiveBoostsList { get; } = new();
 
+    private static float Factor => ConsumableBoostManager.Instance.ActiveGrowthMultiplier(GameState.CurrentLocationId);
+
     private int RunningCount => ActiveBoostsList.currentDisplayItems.Count;
 
     public override void OnShow() => ActiveBoostsList.Refresh();
@@ -20,7 +22,7 @@ public sealed class PopupGrowthBoostDetails : BasePopup
             new Column { Gap = 10 }.ShownWhen(() => RunningCount > 0).Holding(
                 new Column().With(ActiveBoostsList),
                 new Divider().ShownWhen(() => RunningCount > 1),
-                BoostStage.Total(Symbol, "boost-x-growth", () => ConsumableBoostManager.Instance.ActiveGrowthMultiplier(GameState.CurrentLocationId))),
+                BoostStage.Total(Symbol, "boost-x-growth", () => Factor)),
             BoostStage.None(Symbol).ShownWhen(() => RunningCount == 0),
             toStore.Sized(280, 60));
     }
