@@ -4,10 +4,16 @@ public sealed class ConsumableBoostTests : RulesTest
 {
     private readonly ConsumableBoostSetting twice = new() { Key = "twice", Multiplier = 2, Duration = 600, GemCost = 5 };
     private readonly ConsumableBoostSetting half = new() { Key = "half", Multiplier = 1.5f, Duration = 60, GemCost = 5 };
-    private readonly ConsumableBoostSetting income = new() { Key = "income", BoostType = ConsumableBoostType.InstantIncome, Duration = 3600 };
+    private readonly ConsumableBoostSetting income =
+        new() { Key = "income", BoostType = ConsumableBoostType.InstantIncome, Duration = 3600 };
     private readonly ConsumableBoostSetting growth = new()
     {
-        Key = "growth", BoostType = ConsumableBoostType.GrowthMultiplier, Multiplier = 3, Duration = 60, GemCost = 5, LocationLimited = "group",
+        Key = "growth",
+        BoostType = ConsumableBoostType.GrowthMultiplier,
+        Multiplier = 3,
+        Duration = 60,
+        GemCost = 5,
+        LocationLimited = "group",
     };
 
     public ConsumableBoostTests()
@@ -24,7 +30,8 @@ public sealed class ConsumableBoostTests : RulesTest
     {
         InventoryManager.Required.AddItem(twice.Key, 1);
 
-        Assert.Equal([true, true, true, true, false], ((ConsumableBoostSetting[])[twice, twice, half, half, half]).Select(Boosts.BuyBoost).ToList());
+        Assert.Equal([true, true, true, true, false],
+            ((ConsumableBoostSetting[])[twice, twice, half, half, half]).Select(Boosts.BuyBoost).ToList());
 
         Assert.Equal([1200, 120], State.ActiveConsumableBoosts.Select(boost => boost.TimeLeft));
         Assert.Equal((3.5f, 1f), (Boosts.ActiveProfitMultiplier("2"), Boosts.ActiveProfitMultiplier(SmallDesign.Event)));
@@ -66,7 +73,9 @@ public sealed class ConsumableBoostTests : RulesTest
             InventoryManager.Required.AddItem(boost.Key, 1);
         string[] places = ["1", "2", SmallDesign.Event];
 
-        Assert.Equal([1, 2, 0], places.Select(place => InventoryQuery.CountBoostsByType(ConsumableBoostType.ProfitMultiplier, place)));
-        Assert.Equal([0, 0, 1], places.Select(place => InventoryQuery.CountBoostsByType(ConsumableBoostType.GrowthMultiplier, place)));
+        Assert.Equal(
+            [1, 2, 0], places.Select(place => InventoryQuery.CountBoostsByType(ConsumableBoostType.ProfitMultiplier, place)));
+        Assert.Equal(
+            [0, 0, 1], places.Select(place => InventoryQuery.CountBoostsByType(ConsumableBoostType.GrowthMultiplier, place)));
     }
 }

@@ -66,7 +66,8 @@ public sealed partial class AdManager
     }
 
     private static void ReportUnreadable(string reason, IReadOnlyDictionary<string, object>? answer) =>
-        AnalyticsManager.Send("offerwall_process_fail", new() { ["reason"] = reason, ["param_json"] = JsonSerializer.Serialize(answer) });
+        AnalyticsManager.Send(
+            "offerwall_process_fail", new() { ["reason"] = reason, ["param_json"] = JsonSerializer.Serialize(answer) });
 
     // The network hands each credit out once, so none is asked for while it could only wait in memory.
     private IEnumerator<Wait> CheckOfferwallCredits(float delay)

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The HUD's boost chip: it invites to a video, or counts its boost down. Its disc wears the whole profit factor.</summary>
+/// <summary>
+/// The HUD's boost chip: it invites to a video, or counts its boost down. Its disc wears the whole profit factor.
+/// </summary>
 public sealed class ButtonAdView2x : HudChip
 {
     private const float RayDegreesPerSecond = 20;
@@ -19,7 +21,8 @@ public sealed class ButtonAdView2x : HudChip
             new Row { Gap = 3, Justify = Alignment.Center }.ShownWhen(() => !IsRunning).Holding(
                 new Icon("ui/sym-ad", 25),
                 new NumberLabel(() => AdBoostOffer.Multiplier, factor => $"{(float)factor}x", InvitationStyle)),
-            new CountdownLabel(() => AdBoostOffer.TimeLeft, FigureStyle with { Size = 13.5f }) { ReadableParts = 2 }.ShownWhen(() => IsRunning),
+            new CountdownLabel(() => AdBoostOffer.TimeLeft, FigureStyle with { Size = 13.5f }) { ReadableParts = 2 }
+                .ShownWhen(() => IsRunning),
             new Bar(Tone.Gold, () => AdBoostOffer.ShareLeft, isThin: true).Wide(56).ShownWhen(() => IsRunning));
 
         var factor = new Label("", TextStyles.Outlined(15, Tone.Orange.Deep, 3.6f));

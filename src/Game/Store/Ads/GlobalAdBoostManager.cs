@@ -19,14 +19,18 @@ public sealed class GlobalAdBoostManager : BaseGameManager<GlobalAdBoostManager>
     public float MultiplierAt(string locationId) => GameState.FindEventState(locationId)?.AdBoostMultiplier ?? AdViewMultiplier;
 
     /// <summary>1 without a boost.</summary>
-    public float ActiveProfitMultiplier(string locationId) => LocationBoostTimeRemaining(locationId) > 1 ? MultiplierAt(locationId) : 1;
+    public float ActiveProfitMultiplier(string locationId) =>
+        LocationBoostTimeRemaining(locationId) > 1 ? MultiplierAt(locationId) : 1;
 
-    /// <summary>The ids of those that a video would boost now: the current event, or else the current country's locations.</summary>
+    /// <summary>
+    /// The ids of those that a video would boost now: the current event, or else the current country's locations.
+    /// </summary>
     public List<string> LocationsWithRoom()
     {
         List<string> candidates = EventManager.IsCurrentLocationEvent
             ? [GameState.CurrentLocationId]
-            : GameStateQuery.GetLocationsUnlockedByCountry(GameState.CurrentCountryId).ConvertAll(location => location.LocationId);
+            : GameStateQuery.GetLocationsUnlockedByCountry(GameState.CurrentCountryId)
+                .ConvertAll(location => location.LocationId);
         return candidates.FindAll(GameStateQuery.IsUnderAdViewLimit);
     }
 

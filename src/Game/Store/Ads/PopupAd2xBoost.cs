@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Offers the video boost alone. The HUD's chip opens <see cref="PopupBoostDetails"/>, which tells of all boosts.</summary>
+/// <summary>
+/// Offers the video boost alone. The HUD's chip opens <see cref="PopupBoostDetails"/>, which tells of all boosts.
+/// </summary>
 public sealed class PopupAd2xBoost : BasePopup
 {
     private readonly AdBoostOffer offer = new();
@@ -14,6 +16,7 @@ public sealed class PopupAd2xBoost : BasePopup
     protected override Widget Build() => new Window(WindowFrame.Large, "popup-ad-boost-title").Wide(440).Holding(
         new Stage(Stage.Of(RarityLevels.Rare)).Tall(184).Holding(new Row { Gap = 30, Justify = Alignment.Center }.Holding(
             new Icon(EventManager.IsCurrentLocationEvent ? "goods/ad-coins" : "goods/ad-cash", 152),
-            new NumberLabel(() => AdBoostOffer.Multiplier, factor => $"x{(float)factor}", TextStyles.Outlined(76, Tone.Blue.Deep, 11)))),
+            new NumberLabel(
+                () => AdBoostOffer.Multiplier, factor => $"x{(float)factor}", TextStyles.Outlined(76, Tone.Blue.Deep, 11)))),
         offer);
 }

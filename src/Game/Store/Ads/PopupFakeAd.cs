@@ -32,13 +32,15 @@ public class PopupFakeAd : BasePopup
         new Image("ui/backdrop-rare") { KeepsProportions = false }.Stretch(),
         new Rays(1300) { Alpha = 0.6f }.CenterAt(270, 470),
         new Widget { Zoom = 1.26f }.CenterAt(222, 812).With(Showman),
-        new UILocSheet("test-ad-title", TextStyles.Outlined(38, Tone.Blue.Deep) with { Drop = 2 }) { MaxWidth = 380 }.CenterAt(270, 79),
+        new UILocSheet("test-ad-title", TextStyles.Outlined(38, Tone.Blue.Deep) with { Drop = 2 }) { MaxWidth = 380 }
+            .CenterAt(270, 79),
         new UILocSheet("test-ad-subtitle", TextStyles.Outlined(16, Tone.Blue.Deep)) { MaxWidth = 480 }.CenterAt(270, 119),
         new Image("ui/bubble-left").At(124, 150, 392, 92).Holding(Speech),
         BuildFoot(),
         new Image("ui/stripes").CenterAt(270, 15),
         new Image("ui/stripes").CenterAt(270, Screen.Height - 15),
-        new GameButton("ui/btn-close") { Name = "Close", ClickSound = null, TouchMargin = 8 }.CenterAt(502, 66).With(new HidePopupButton()));
+        new GameButton("ui/btn-close") { Name = "Close", ClickSound = null, TouchMargin = 8 }.CenterAt(502, 66)
+            .With(new HidePopupButton()));
 
     /// <summary>The plate that the showman stands behind.</summary>
     protected virtual Widget BuildFoot() => AsFoot(new Panel()).Holding(

@@ -11,7 +11,8 @@ public sealed class StoreGemOfferwallListItem : Panel
         AddChild(new Row { Gap = 12 }.Holding(
             new Icon("icons/offerwall", 62),
             new Column { Gap = 3, Align = Alignment.Start, Justify = Alignment.Center }.Flexible().Holding(
-                new UILocSheet("store-offerwall-title", TextStyles.Figure), new UILocSheet("store-offerwall-text", TextStyles.Small)),
+                new UILocSheet("store-offerwall-title", TextStyles.Figure),
+                new UILocSheet("store-offerwall-text", TextStyles.Small)),
             new TextButton(Tone.Blue, "store-offerwall-earn", Clicked).Sized(142, 54)));
     }
 

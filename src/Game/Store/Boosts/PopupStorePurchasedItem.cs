@@ -47,7 +47,8 @@ public sealed class PopupStorePurchasedItem : BasePopup
     {
         Entrance = PopupEntrance.Fade;
         TapAnywhereToHide = false;
-        var clock = new NumberLabel(() => Math.Ceiling(Math.Max(0, m_boostDuration)), FormatTime, Bar.TextStyle with { Size = 18 });
+        var clock =
+            new NumberLabel(() => Math.Ceiling(Math.Max(0, m_boostDuration)), FormatTime, Bar.TextStyle with { Size = 18 });
         countDown = new Pill(clock, "icons/timer", iconSize: 42).Sized(244, 32);
     }
 
@@ -62,7 +63,8 @@ public sealed class PopupStorePurchasedItem : BasePopup
         descriptionLabel.Style = isIncome ? TextStyles.Gain with { Size = 34 } : TextStyles.Figure with { Size = 19 };
         countDown.Active = !isIncome;
         m_boostDuration = boost.BoostType == ConsumableBoostType.ProfitMultiplier
-            ? GameState.ActiveConsumableBoosts.Where(record => record.Setting?.Multiplier == boost.Multiplier).Sum(record => record.TimeLeft)
+            ? GameState.ActiveConsumableBoosts.Where(record => record.Setting?.Multiplier == boost.Multiplier)
+                .Sum(record => record.TimeLeft)
             : boost.Duration;
         PlayAnimation(boost.BoostType);
     }
@@ -94,7 +96,8 @@ public sealed class PopupStorePurchasedItem : BasePopup
         halo.CenterAt(270, IconY),
         iconImage.CenterAt(270, IconY),
         Banner("ui/title-ribbon", upperBanner, minWidth: 340).CenterAt(270, 138),
-        new Panel("ui/frame-small") { Gap = 12, MinHeight = 150, Padding = new Edges(26, 42, 26, 28) }.Wide(360).At(270, 558, Anchor.Top).Holding(
+        new Panel("ui/frame-small") { Gap = 12, MinHeight = 150, Padding = new Edges(26, 42, 26, 28) }.Wide(360)
+            .At(270, 558, Anchor.Top).Holding(
             descriptionLabel,
             countDown,
             Banner("ui/title-ribbon-violet", new UILocSheet("label-boost", TextStyles.Title with { Size = 24 }), minWidth: 180)

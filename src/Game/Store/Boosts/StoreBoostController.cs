@@ -10,7 +10,8 @@ public sealed class StoreBoostController : BaseComponent
     private static PopupStorePurchasedItem? Overlay =>
         PopupController?.Find<PopupStorePurchasedItem>() is { IsVisible: true } overlay ? overlay : null;
 
-    public void ShowPurchaseOverlay(ConsumableBoostSetting boost) => PopupController?.Create<PopupStorePurchasedItem>().ShowBoost(boost);
+    public void ShowPurchaseOverlay(ConsumableBoostSetting boost) =>
+        PopupController?.Create<PopupStorePurchasedItem>().ShowBoost(boost);
 
     public void HidePurchaseOverlay() => Overlay?.Hide();
 }

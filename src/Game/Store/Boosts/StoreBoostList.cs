@@ -1,7 +1,10 @@
 namespace Greenstack.Game;
 
-/// <summary>The store's boosts of one kind that fit the current location: those that the player holds, then those for sale.</summary>
-public sealed class StoreBoostList(ConsumableBoostType boostTypeFilter) : UIListController<StoreBoostListItem, ConsumableBoostSetting>(
+/// <summary>
+/// The store's boosts of one kind that fit the current location: those that the player holds, then those for sale.
+/// </summary>
+public sealed class StoreBoostList(ConsumableBoostType boostTypeFilter) : UIListController<StoreBoostListItem,
+ConsumableBoostSetting>(
     boostTypeFilter == ConsumableBoostType.InstantIncome ? StoreBoostListItem.CreateTile : StoreBoostListItem.CreateRow)
 {
     public ConsumableBoostType BoostTypeFilter => boostTypeFilter;
@@ -14,7 +17,8 @@ public sealed class StoreBoostList(ConsumableBoostType boostTypeFilter) : UIList
         bool isIncome = boostType == ConsumableBoostType.InstantIncome;
         var list = new StoreBoostList(boostType) { layoutGroup = isIncome ? StoreTile.Grid(204) : new Column { Gap = 10 } };
         var heading = new Section(isIncome ? "boost-title-income" : "popup-boosts-title");
-        return new Column { Gap = 14 }.With(list).Holding(heading.ShownWhen(() => list.currentDisplayItems.Count > 0), list.layoutGroup);
+        return new Column { Gap = 14 }.With(list)
+            .Holding(heading.ShownWhen(() => list.currentDisplayItems.Count > 0), list.layoutGroup);
     }
 
     public override IReadOnlyList<ConsumableBoostSetting> GetDataItems() =>
@@ -26,7 +30,8 @@ public sealed class StoreBoostList(ConsumableBoostType boostTypeFilter) : UIList
             .ThenBy(boost => boost.GemCost),
     ];
 
-    public override void RefreshDisplayItem(StoreBoostListItem displayItem, ConsumableBoostSetting dataItem) => displayItem.Show(dataItem);
+    public override void RefreshDisplayItem(StoreBoostListItem displayItem, ConsumableBoostSetting dataItem) =>
+        displayItem.Show(dataItem);
 
     protected override void OnEnable() => Refresh();
 

@@ -115,7 +115,8 @@ public sealed class StoreBoostListItem : ConsumableBoostInfoComponent
         string description = isIncome
             ? boost.Description
             : LocalizationController.Format(patternKey, boost.Multiplier, ConsumableBoostSetting.BoostWord, boost.DurationText);
-        ConsumableBoostState? running = EventManager.CurrentLocationEventState?.ActiveBoosts.FindLast(record => record.BoostKey == boost.Key);
+        ConsumableBoostState? running =
+            EventManager.CurrentLocationEventState?.ActiveBoosts.FindLast(record => record.BoostKey == boost.Key);
         PopupController.Required.Create<PopupConfirmPurchase>()
             .Confirm(boost.GemCost, title, description, boost.LargePicture, () => Buy(boost, section), running);
     }

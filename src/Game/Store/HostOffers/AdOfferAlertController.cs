@@ -14,7 +14,8 @@ public sealed class AdOfferAlertController : BaseComponent
             return;
         bool hasOffer = AdOfferManager.Instance.IsAdOfferActive;
         if (hasOffer && Alert is null)
-            Alert = banners.createAlert(eAlertSize.LITTLE, eAlertLevel.MEDIUM, AssetManager.FindSprite("people/prop-tray"), OnClicked);
+            Alert = banners.createAlert(
+                eAlertSize.LITTLE, eAlertLevel.MEDIUM, AssetManager.FindSprite("people/prop-tray"), OnClicked);
         else if (!hasOffer && Alert is { Interactable: true })
             banners.RemoveFromStack(Alert);
     }

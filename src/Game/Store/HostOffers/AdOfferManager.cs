@@ -28,14 +28,18 @@ public sealed class AdOfferManager : BaseGameManager<AdOfferManager>
 
     private static EventState? EventRecord => EventManager.CurrentLocationEventState;
 
-    private static ref string? CurrentKey => ref EventRecord is { } record ? ref record.CurrentAdOffer : ref GameState.CurrentAdOffer;
+    private static ref string? CurrentKey =>
+        ref EventRecord is { } record ? ref record.CurrentAdOffer : ref GameState.CurrentAdOffer;
 
-    private static ref string? PreviousKey => ref EventRecord is { } record ? ref record.PreviousAdOffer : ref GameState.PreviousAdOffer;
+    private static ref string? PreviousKey =>
+        ref EventRecord is { } record ? ref record.PreviousAdOffer : ref GameState.PreviousAdOffer;
 
     private static HostOfferRules Rules =>
         EventManager.IsCurrentLocationEvent ? HostOfferRules.AtEvents(DefaultSettings) : HostOfferRules.Ordinary(DefaultSettings);
 
-    /// <summary>Starts an offer, another than the last if there is one. Null when the table has none for this kind of place.</summary>
+    /// <summary>
+    /// Starts an offer, another than the last if there is one. Null when the table has none for this kind of place.
+    /// </summary>
     public AdOfferSetting? PickNextAdOffer()
     {
         AdOfferSetting[] pool = Array.FindAll(GameSettingsManager.Settings.AdOffers, IsForThisKindOfPlace);
@@ -119,13 +123,15 @@ public sealed class AdOfferManager : BaseGameManager<AdOfferManager>
             return true;
 
         // A location that nobody has looked at has no record yet, and is locked all the same.
-        bool isReached = GameState.FindLocationState(offer.MinLocation)?.IsUnlocked ?? GameSettingsManager.FindLocation(offer.MinLocation) is null;
+        bool isReached = GameState.FindLocationState(offer.MinLocation)?.IsUnlocked
+            ?? GameSettingsManager.FindLocation(offer.MinLocation) is null;
         bool isOutgrown = LocationNumber(offer.MaxLocation) < LocationNumber(GameStateQuery.HighestUnlockedLocation);
         return isReached && !isOutgrown;
     }
 
     /// <summary>Null for an id that is no number, which sets no limit.</summary>
-    private static int? LocationNumber(string id) => int.TryParse(id, CultureInfo.InvariantCulture, out int number) ? number : null;
+    private static int? LocationNumber(string id) =>
+        int.TryParse(id, CultureInfo.InvariantCulture, out int number) ? number : null;
 
     private static void Grant(AdOfferSetting offer)
     {

@@ -100,7 +100,8 @@ public sealed class PopupAdOffer : BasePopup
             reward);
         watchButton.MaxWidth = 262;
         return new Window(WindowFrame.Large, "popup-host-title").Wide(440).Holding(
-            stage, terms, new Row { Gap = 10, Justify = Alignment.Center }.Holding(watchButton.Tall(60).Flexible(), payButton.Sized(142, 60)));
+            stage, terms,
+            new Row { Gap = 10, Justify = Alignment.Center }.Holding(watchButton.Tall(60).Flexible(), payButton.Sized(142, 60)));
     }
 
     protected override void OnStart() => Listen(GameEvents.OnGameConfigReloaded, Refresh);

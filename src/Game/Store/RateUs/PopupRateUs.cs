@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Asks whether the player enjoys the game: a yes leads to a review, a no to the support. Once answered it never returns.</summary>
+/// <summary>
+/// Asks whether the player enjoys the game: a yes leads to a review, a no to the support. Once answered it never returns.
+/// </summary>
 public sealed class PopupRateUs : BasePopup
 {
     private const float FadeSeconds = 0.15f;
@@ -24,7 +26,8 @@ public sealed class PopupRateUs : BasePopup
         new TextButton(Tone.Green, "popup-rate-write-review", OnReviewClicked, "ui/sym-heart").Sized(280, 58));
 
     private Widget SupportRoot => field ??= Page(
-        Stage.Of(RarityLevels.Rare), "pell", BustPuppet.DefaultMood, [new Icon("icons/mail", 118).CenterAt(272, 100)], "popup-rate-support",
+        Stage.Of(RarityLevels.Rare), "pell", BustPuppet.DefaultMood, [new Icon("icons/mail", 118).CenterAt(272, 100)],
+        "popup-rate-support",
         new TextButton(Tone.Green, "popup-rate-write-mail", () => SupportClicked(SupportSource), "ui/sym-mail").Sized(280, 58));
 
     public override void OnShow()
@@ -41,7 +44,8 @@ public sealed class PopupRateUs : BasePopup
         for (int i = 0; i < stars.Length; i++)
         {
             stars[i].Zoom = 0;
-            Tweens.Sequence(stars[i]).AppendInterval(FadeSeconds * (i + 1)).Append(stars[i].TweenZoom(1, 0.3f).Eased(Ease.OutBack));
+            Tweens.Sequence(stars[i]).AppendInterval(FadeSeconds * (i + 1))
+                .Append(stars[i].TweenZoom(1, 0.3f).Eased(Ease.OutBack));
         }
     }
 
@@ -74,13 +78,16 @@ public sealed class PopupRateUs : BasePopup
         return window.Holding(PromptRoot, ReviewRoot, SupportRoot);
     }
 
-    private static void Report(string eventName) => AnalyticsManager.Send(eventName, new() { ["prompt_count"] = GameState.ReviewPromptCount });
+    private static void Report(string eventName) =>
+        AnalyticsManager.Send(eventName, new() { ["prompt_count"] = GameState.ReviewPromptCount });
 
-    private static Column Page(string look, string advisor, string mood, Icon[] pictures, string textKey, params ReadOnlySpan<SceneObject> buttons)
+    private static Column Page(
+        string look, string advisor, string mood, Icon[] pictures, string textKey, params ReadOnlySpan<SceneObject> buttons)
     {
         Widget figure = new Widget { Zoom = 0.56f }.CenterAt(92, 244).With(new BustPuppet(advisor, mood));
         Stage stage = new Stage(look).Tall(200).Holding(
-            new Widget { Clips = true }.Stretch(3).Holding(figure), new Twinkle(18).CenterAt(208, 30), new Twinkle(24).CenterAt(340, 30));
+            new Widget { Clips = true }.Stretch(3).Holding(figure), new Twinkle(18).CenterAt(208, 30),
+            new Twinkle(24).CenterAt(340, 30));
         return new Column { Gap = 10 }.Holding(
             stage.Holding(pictures),
             new UILocSheet(textKey, TextStyles.Name) { Wrap = true, Height = 54 },

@@ -41,14 +41,16 @@ public sealed class LazyPurchase : BaseNonComponent
 
     /// <summary>Offers the cards that are missing for the manager's next level.</summary>
     public static void OfferCards(ManagerSetting manager, Action then) => Offer(
-        ShortfallKinds.ManagerCard, GameSettingsManager.FindGemCostForManagerCard(manager), PopupStoreGoToSelection.Gems, CardSource,
+        ShortfallKinds.ManagerCard, GameSettingsManager.FindGemCostForManagerCard(manager), PopupStoreGoToSelection.Gems,
+        CardSource,
         missing => GameState.FindOrCreateManagerState(manager.Key).AwardCards((int)missing, CardSource), then, manager: manager);
 
     /// <summary>Gems can't be had for anything else, so this shows the way to the store.</summary>
     /// <param name="cost">The whole price.</param>
     /// <param name="onGoToStore">Runs when the player takes that way.</param>
     public static void OfferGems(double cost, Action? onGoToStore = null) =>
-        Screen().ShowLazyPurchase(ShortfallKinds.Gems, cost, PopupStoreGoToSelection.Gems, GameState.CurrentCountryState, onGoToStore);
+        Screen().ShowLazyPurchase(
+            ShortfallKinds.Gems, cost, PopupStoreGoToSelection.Gems, GameState.CurrentCountryState, onGoToStore);
 
     private static PopupLazyPurchase Screen() => PopupController.Required.Create<PopupLazyPurchase>();
 

@@ -8,7 +8,8 @@ public static class Shortfall
     {
         string headline = LocalizationController.Format("shortfall-cash");
         if (missing > 0 && double.IsFinite(missing))
-            OverlayMessageManager.Instance?.Show(headline, LocalizationController.Format("shortfall-missing", Math.Ceiling(missing).ToFigure()));
+            OverlayMessageManager.Instance?.Show(
+                headline, LocalizationController.Format("shortfall-missing", Math.Ceiling(missing).ToFigure()));
         else
             OverlayMessageManager.Instance?.Show(headline);
     }

@@ -14,7 +14,8 @@ public sealed class ConsumableBoostManager : BaseGameManager<ConsumableBoostMana
         EventState? eventState = EventManager.CurrentLocationEventState;
         if (boost.BoostType == ConsumableBoostType.GrowthMultiplier && eventState is null)
             return false;
-        if (!InventoryManager.DeductItem(boost.Key, 1) && !GameState.DeductGems(boost.GemCost, $"Buy-Boost-{boost.Key}", "BoostPurchase"))
+        if (!InventoryManager.DeductItem(boost.Key, 1)
+            && !GameState.DeductGems(boost.GemCost, $"Buy-Boost-{boost.Key}", "BoostPurchase"))
             return false;
 
         if (boost.BoostType == ConsumableBoostType.InstantIncome)
@@ -34,7 +35,8 @@ public sealed class ConsumableBoostManager : BaseGameManager<ConsumableBoostMana
     public bool IsBoostActive(string key) =>
         GameState.ActiveConsumableBoosts.Exists(boost => boost.BoostKey == key)
         || GameState.AllEventState.Values.Any(eventState =>
-            eventState is { HasJoinedEvent: true, HasEventEnded: false } && eventState.ActiveBoosts.Exists(boost => boost.BoostKey == key));
+            eventState is { HasJoinedEvent: true, HasEventEnded: false }
+                && eventState.ActiveBoosts.Exists(boost => boost.BoostKey == key));
 
     /// <summary>The records of one kind that apply to a location. Those whose design row is gone are of no kind.</summary>
     public List<ConsumableBoostState> ActiveBoosts(string locationId, ConsumableBoostType boostType) =>
@@ -106,11 +108,13 @@ public sealed class ConsumableBoostManager : BaseGameManager<ConsumableBoostMana
         DooberController?.DropCash(FlyingBills, default);
         SoundManager.Play("Cash-Collect");
         AnalyticsManager.Send(
-            "cash_boost_purchased", new() { ["boost"] = boost.Key, ["income"] = income, ["income_formatted"] = income.Readable() });
+            "cash_boost_purchased",
+            new() { ["boost"] = boost.Key, ["income"] = income, ["income_formatted"] = income.Readable() });
     }
 
     /// <summary>A boost that is running already runs longer.</summary>
-    private static void Start(ConsumableBoostSetting boost, List<ConsumableBoostState> running, string eventName, Func<string, float> factorAt)
+    private static void Start(
+        ConsumableBoostSetting boost, List<ConsumableBoostState> running, string eventName, Func<string, float> factorAt)
     {
         if (running.Find(record => record.BoostKey == boost.Key) is not { } started)
             running.Add(started = new ConsumableBoostState(boost.Key));

@@ -25,7 +25,9 @@ public sealed class ConsumableBoostSetting : BaseNonComponent
 
     public bool IsForSale => ForSale is "Y" or "y";
 
-    /// <summary>At an event, instant income shows the event's money, and <see cref="Icon"/> only says which picture of it.</summary>
+    /// <summary>
+    /// At an event, instant income shows the event's money, and <see cref="Icon"/> only says which picture of it.
+    /// </summary>
     public Sprite? IconSprite =>
         BoostType == ConsumableBoostType.InstantIncome && EventManager.CurrentLocationEventSetting?.CashSkin is { } skin
             ? skin.GetSprite(CurrencySkin.NameToSpriteType(Icon))
@@ -56,8 +58,10 @@ public sealed class ConsumableBoostSetting : BaseNonComponent
     public string Description => BoostType switch
     {
         ConsumableBoostType.ProfitMultiplier =>
-            LocalizationController.Format("popup-boost-details", Multiplier, GameState.CurrentCountryState.Setting?.Name, LongDuration),
-        ConsumableBoostType.GrowthMultiplier => LocalizationController.Format("popup-boost-activate", Multiplier, BoostWord, LongDuration),
+            LocalizationController.Format(
+                "popup-boost-details", Multiplier, GameState.CurrentCountryState.Setting?.Name, LongDuration),
+        ConsumableBoostType.GrowthMultiplier =>
+            LocalizationController.Format("popup-boost-activate", Multiplier, BoostWord, LongDuration),
         _ => IncomeText,
     };
 
@@ -69,7 +73,8 @@ public sealed class ConsumableBoostSetting : BaseNonComponent
     };
 
     /// <summary>What a boost is called where the player stands.</summary>
-    public static string BoostWord => LocalizationController.Format(EventManager.IsCurrentLocationEvent ? "popup-crafting-boost" : "label-boost");
+    public static string BoostWord =>
+        LocalizationController.Format(EventManager.IsCurrentLocationEvent ? "popup-crafting-boost" : "label-boost");
 
     private string LongDuration => Duration.ToDuration().ToReadableStringLong(maxParts: 2);
 
@@ -79,7 +84,8 @@ public sealed class ConsumableBoostSetting : BaseNonComponent
     public bool CountsAt(string locationId)
     {
         if (!EventManager.IsEventId(locationId))
-            return BoostType != ConsumableBoostType.GrowthMultiplier && (LocationLimited.Length == 0 || LocationLimited == locationId);
+            return BoostType != ConsumableBoostType.GrowthMultiplier
+                && (LocationLimited.Length == 0 || LocationLimited == locationId);
         return LocationLimited.Length > 0
             && GameSettingsManager.FindEvent(locationId) is { } row
             && (LocationLimited == locationId || LocationLimited == row.EventOfferGroup);

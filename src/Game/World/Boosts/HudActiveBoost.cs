@@ -19,7 +19,8 @@ public sealed class HudActiveBoost(ConsumableBoostType boostType, Label boostLab
     public void Clicked()
     {
         PopupController?.Find<PopupStore>()?.Hide();
-        PopupController?.Create(BoostType == ConsumableBoostType.GrowthMultiplier ? nameof(PopupGrowthBoostDetails) : nameof(PopupBoostDetails));
+        PopupController?.Create(
+            BoostType == ConsumableBoostType.GrowthMultiplier ? nameof(PopupGrowthBoostDetails) : nameof(PopupBoostDetails));
     }
 
     protected override void OnUpdate()

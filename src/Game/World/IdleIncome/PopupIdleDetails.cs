@@ -5,6 +5,7 @@ public sealed class PopupIdleDetails : BasePopup
 {
     private const string RenovationHintKey = "tutorial-post-reno2";
 
+    private static readonly Edges RoomPadding = new(8, 12, 8, 14);
     private static readonly TextStyle RateStyle = TextStyles.Gain with { Size = 17 };
 
     private readonly Icon locationImage = new(null, 62);
@@ -38,7 +39,8 @@ public sealed class PopupIdleDetails : BasePopup
         if (HasNoIncome && LocationState.DisplayPrestigeLevel >= 2 && !GameState.HasCompletedPostRenovateTutorial)
         {
             GameState.HasCompletedPostRenovateTutorial = true;
-            noIncomeAdvice = Language.Lookup(RenovationHintKey, "").Replace("{multiplier}", ((double)LocationState.PrestigeProfitMultiplier).ToFigure());
+            noIncomeAdvice = Language.Lookup(RenovationHintKey, "")
+                .Replace("{multiplier}", ((double)LocationState.PrestigeProfitMultiplier).ToFigure());
         }
     }
 
@@ -60,7 +62,8 @@ public sealed class PopupIdleDetails : BasePopup
             BuildRoom(ManagerRoles.Dispensary, "icons/role-dispensary", "popup-title-dispensary")),
         new Panel(Panel.Inset) { MinHeight = 50 }.Holding(new Row { Gap = 10 }.Holding(
             new Icon("ui/sym-tip", 28), new Label(Tip, TextStyles.Body) { Wrap = true, Align = TextAlign.Left }.Flexible())),
-        new UILocSheet("popup-idle-details-factors", TextStyles.Name with { Size = 15 }) { Align = TextAlign.Left }.ShownWhen(HasFactors),
+        new UILocSheet("popup-idle-details-factors", TextStyles.Name with { Size = 15 }) { Align = TextAlign.Left }
+            .ShownWhen(HasFactors),
         BuildFactors());
 
     private static SceneObject? PlaceOf(ManagerRoles room) => room switch
@@ -71,7 +74,8 @@ public sealed class PopupIdleDetails : BasePopup
     };
 
     /// <summary>A tile for one thing that multiplies the profit, left out while it adds nothing.</summary>
-    private static GameButton Factor(string icon, string textKey, Func<double> factor, Action? onClick, Func<double, string>? format = null)
+    private static GameButton Factor(
+        string icon, string textKey, Func<double> factor, Action? onClick, Func<double, string>? format = null)
     {
         var tile = new GameButton(Panel.Row, onClick) { Name = textKey, Height = 58, Interactable = onClick is not null };
         tile.Padding = new Edges(11, 0, 10, 5);
@@ -113,7 +117,8 @@ public sealed class PopupIdleDetails : BasePopup
         new Column { Justify = Alignment.Center }.Flexible().Holding(
             regionLabel,
             new Row { Gap = 8 }.Holding(
-                new NumberLabel(() => GameStateQuery.ProfitPerSecond, rate => rate.ToFigure(), TextStyles.Gain with { Size = 30 }),
+                new NumberLabel(
+                    () => GameStateQuery.ProfitPerSecond, rate => rate.ToFigure(), TextStyles.Gain with { Size = 30 }),
                 new UILocSheet("popup-idle-details-each-second") { Padding = new Edges(0, 7, 0, 0) }))));
 
     private Panel BuildRoom(ManagerRoles room, string icon, string nameKey)
@@ -121,8 +126,8 @@ public sealed class PopupIdleDetails : BasePopup
         var rate = new NumberLabel(() => RateOf(room), IdleIncomeHUD.Format, RateStyle) { Padding = new Edges(0, 0, 0, 5) };
         TextStyle laggingStyle = RateStyle with { Color = Palette.LossText };
         rate.OnRefresh = () => rate.Style = Laggard == room ? laggingStyle : RateStyle;
-        return new Panel { Gap = 3, Padding = new Edges(8, 12, 8, 14), LookSource = () => Laggard == room ? Panel.TileRed : Panel.Tile }
-            .Named($"{room}").Flexible().Holding(
+        return new Panel { LookSource = () => Laggard == room ? Panel.TileRed : Panel.Tile, Gap = 3, Padding = RoomPadding }
+            .Flexible().Holding(
                 new Icon(icon, 60),
                 new UILocSheet(nameKey, TextStyles.Name with { Size = 15 }),
                 rate,
@@ -131,7 +136,7 @@ public sealed class PopupIdleDetails : BasePopup
                 new Badge(() => Laggard == room));
 
         TextButton RoomButton(Tone tone, string textKey) =>
-            new(tone, textKey, () => OnAreaButtonPress(PlaceOf(room))) { Height = 48, TextSize = 16, Padding = new Edges(6, 0, 6, 6) };
+            new(tone, textKey, () => OnAreaButtonPress(PlaceOf(room))) { Height = 48, TextSize = 16 };
     }
 
     private Grid BuildFactors() => factors.ShownWhen(HasFactors).Holding(
@@ -143,9 +148,11 @@ public sealed class PopupIdleDetails : BasePopup
         Factor(
             IsAtEvent ? "icons/register-gold" : "icons/profit-ball",
             "popup-boosts-title",
-            () => EventManager.CurrentLocationEventState?.ProfitBoostMultiplier ?? ConsumableBoostManager.Instance.ActiveProfitMultiplier(LocationId),
+            () => EventManager.CurrentLocationEventState?.ProfitBoostMultiplier
+                ?? ConsumableBoostManager.Instance.ActiveProfitMultiplier(LocationId),
             BoostDetailsClicked),
-        Factor("icons/renovate", "popup-title-map-renovate", () => LocationState.PrestigeProfitMultiplier, RenoBoostDetailsClicked),
+        Factor(
+            "icons/renovate", "popup-title-map-renovate", () => LocationState.PrestigeProfitMultiplier, RenoBoostDetailsClicked),
         Factor(
             "icons/friends",
             "popup-idle-details-friends",

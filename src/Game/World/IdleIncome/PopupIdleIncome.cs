@@ -60,7 +60,8 @@ public sealed class PopupIdleIncome : BasePopup
 
         timeLabel.text = Roughly(timeDelta.Seconds).ToReadableString();
         limitNote.Active = timeDelta.Seconds > DefaultSettings.MaxSecondsIdleIncome;
-        limitNote.SetText("popup-idle-income-limit", ((double)DefaultSettings.MaxSecondsIdleIncome).ToDuration().ToReadableStringLong(1));
+        limitNote.SetText(
+            "popup-idle-income-limit", ((double)DefaultSettings.MaxSecondsIdleIncome).ToDuration().ToReadableStringLong(1));
         locationTitle.text = EventManager.CurrentLocationEventSetting is { } row
             ? $"{row.Name} {LocalizationController.Format("label-earned")}"
             : LocalizationController.Format("popup-idle-income-location", country.Setting?.Name);
@@ -91,7 +92,8 @@ public sealed class PopupIdleIncome : BasePopup
         locationTitle,
         new Row { Gap = 6, Height = 62, Justify = Alignment.Center }.Holding(
             cashIcon,
-            new NumberLabel(() => TotalCollectValue * countedShare, amount => amount.ToFigure(), TextStyles.Gain with { Size = 46 })),
+            new NumberLabel(
+                () => TotalCollectValue * countedShare, amount => amount.ToFigure(), TextStyles.Gain with { Size = 46 })),
         limitNote,
         new Row { Gap = 12, Padding = new Edges(0, 6, 0, 2) }.Holding(BuildVideoOption(), BuildGemOption()));
 
@@ -118,7 +120,8 @@ public sealed class PopupIdleIncome : BasePopup
             return;
         HasAlreadyBeingGiven = true;
         IdleIncomeManager.Instance.PayBonus(CountryState, TotalCollectValue * (factor - 1));
-        OverlayMessageManager.Say(CountryState.IsEvent ? "coin-collected" : "coins-collected-all-locations", factor, AdBoostOffer.PlaceName);
+        OverlayMessageManager.Say(
+            CountryState.IsEvent ? "coin-collected" : "coins-collected-all-locations", factor, AdBoostOffer.PlaceName);
         FlyCash();
         if (IsVisible)
             Hide();
@@ -166,6 +169,7 @@ public sealed class PopupIdleIncome : BasePopup
             new Row { Height = 44, Gap = 6, Padding = new Edges(6, 0) }.Holding(
                 new NumberLabel(factor, value => $"x{value}", TextStyles.Figure with { Size = 32, Color = Palette.Base }),
                 new Spacer(),
-                new NumberLabel(() => TotalCollectValue * factor(), amount => amount.ToFigure(), TextStyles.Figure with { Size = 21 })))
+                new NumberLabel(
+                    () => TotalCollectValue * factor(), amount => amount.ToFigure(), TextStyles.Figure with { Size = 21 })))
         .Holding(buttons);
 }

@@ -9,7 +9,8 @@ public sealed class HostOfferTests : SpendingTest
     [Fact]
     public void OffersAlternateExpireAndStopAtTheCyclesLimit()
     {
-        Design.AdOffers = [Row("a"), Row("b"), Row("far ahead", min: "4"), Row("outgrown", max: "0"), Row("event", min: "event-beach")];
+        Design.AdOffers =
+            [Row("a"), Row("b"), Row("far ahead", min: "4"), Row("outgrown", max: "0"), Row("event", min: "event-beach")];
         (Defaults.HostOfferMaxPerCycle, Defaults.HostOffersCycleLength, Defaults.HostOfferMinRowCount) = (3, 100_000, 2);
         TimerManager.Instance.RemoveTimer(TimerIds.HOST_OFFER_RESET_TIMER);
         PlantTables(1);
@@ -44,7 +45,8 @@ public sealed class HostOfferTests : SpendingTest
     [Fact]
     public void EveryOfferOfTheOrdinaryGameGivesSomethingWhereItFirstComes()
     {
-        foreach (AdOfferSetting offer in Design.AdOffers.Where(row => !EventManager.IsEventId(row.MinLocation)).OrderBy(row => row.MinLocation))
+        foreach (AdOfferSetting offer in Design.AdOffers.Where(row => !EventManager.IsEventId(row.MinLocation))
+            .OrderBy(row => row.MinLocation))
         {
             Game.State.Unlocked(offer.MinLocation);
             double before = Holdings();
@@ -115,7 +117,7 @@ public sealed class HostOfferTests : SpendingTest
     }
 
     private static AdOfferSetting Row(string key, string min = "1", string max = "8") =>
-        new() { Key = key, mRewardType = RewardDropTypes.Buds, mRewardValue = "7", MinLocation = min, MaxLocation = max, Weight = 1 };
+        new() { Key = key, mRewardType = "Buds", mRewardValue = "7", MinLocation = min, MaxLocation = max, Weight = 1 };
 
     private static void StartOffer(int gemPrice)
     {

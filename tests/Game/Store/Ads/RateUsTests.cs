@@ -14,7 +14,8 @@ public sealed class RateUsTests : SpendingTest
         foreach (string button in taps.Split(' '))
             Tap(button);
 
-        Assert.Equal(address.Length > 0, Game.Browser.Opened.Exists(opened => opened.AbsoluteUri.StartsWith(address, StringComparison.Ordinal)));
+        Assert.Equal(address.Length > 0,
+            Game.Browser.Opened.Exists(opened => opened.AbsoluteUri.StartsWith(address, StringComparison.Ordinal)));
         Assert.Equal((true, 1, false), (Game.State.HasClickedReviewPopup, Game.State.ReviewPromptCount, Popups.IsPopupVisible));
     }
 

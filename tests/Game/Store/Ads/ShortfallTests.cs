@@ -126,7 +126,7 @@ public sealed class ShortfallTests : SpendingTest
 
     private void Buy() => purchases++;
 
-    /// <summary>A rate above 0 that still brings no cash in, since no customer ever reaches the counter in a test's time.</summary>
+    /// <summary>A rate above 0, with customers so rare that none pays in the few frames that a test needs.</summary>
     private void EarnSomething()
     {
         Defaults.DispensaryCustomerRate = 0.05f;

@@ -33,7 +33,9 @@ public sealed class PopupTestOfferwall : BasePopup
             new UILocSheet("test-offerwall-title", TextStyles.Outlined(34, Palette.VioletOutline, 6) with { Drop = 2 }),
             new UILocSheet("test-offerwall-subtitle", TextStyles.Name) { Padding = new Edges(0, 0, 0, 10) },
             tasks,
-            new UILocSheet("test-offerwall-hint", TextStyles.Footnote with { Size = 14 }) { Wrap = true, Padding = new Edges(0, 12) },
+            new UILocSheet(
+                "test-offerwall-hint", TextStyles.Footnote with { Size = 14 })
+            { Wrap = true, Padding = new Edges(0, 12) },
             new TextButton(Tone.Violet, "label-close").Sized(240, 62).With(new HidePopupButton()));
 
     private static (string Icon, string TextKey) LookOf(string taskId) => taskId switch
@@ -47,7 +49,8 @@ public sealed class PopupTestOfferwall : BasePopup
     {
         (string icon, string textKey) = LookOf(id);
         var bar = new Bar(Tone.Green) { Active = false };
-        var start = new TextButton(Tone.Blue, "test-offerwall-do") { Name = $"Do {id}", Active = !offerwall.IsDone(id), TextSize = 18 };
+        var start =
+            new TextButton(Tone.Blue, "test-offerwall-do") { Name = $"Do {id}", Active = !offerwall.IsDone(id), TextSize = 18 };
         start.Clicked += () =>
         {
             start.Active = false;

@@ -30,7 +30,8 @@ public sealed class PopupTestVideo : PopupFakeAd
         Column words = new Column { Gap = 5, Justify = Alignment.Center }.Flexible().Holding(
             rewardName,
             bar.ShownWhen(() => !IsOver),
-            new UILocSheet("test-ad-warning", TextStyles.Footnote with { Size = 13.5f }) { Align = TextAlign.Left }.ShownWhen(() => !IsOver),
+            new UILocSheet("test-ad-warning", TextStyles.Footnote with { Size = 13.5f }) { Align = TextAlign.Left }
+                .ShownWhen(() => !IsOver),
             new UILocSheet("test-ad-earned", TextStyles.Body) { Align = TextAlign.Left }.ShownWhen(() => IsOver));
         var done = new TextButton(Tone.Green, "label-done", Hide).Sized(144, 62).ShownWhen(() => IsOver);
         return AsFoot(new Panel { LookSource = () => IsOver ? Panel.RowDone : Panel.Row })

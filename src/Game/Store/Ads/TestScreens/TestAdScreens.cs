@@ -5,5 +5,6 @@ public sealed class TestAdScreens : ITestAdScreens
 {
     public void ShowVideo(ITestVideo video) => PopupController.Required.Create<PopupTestVideo>().Play(video);
 
-    public void ShowOfferwall(ITestOfferwall offerwall) => PopupController.Required.Create<PopupTestOfferwall>().ShowTasks(offerwall);
+    public void ShowOfferwall(ITestOfferwall offerwall) =>
+        PopupController.Required.Create<PopupTestOfferwall>().ShowTasks(offerwall);
 }

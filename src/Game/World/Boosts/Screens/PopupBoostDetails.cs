@@ -15,7 +15,8 @@ public sealed class PopupBoostDetails : BasePopup
 
     public PopupBoostDetailsList ActiveGrowthBoostsList { get; } = new(ConsumableBoostType.GrowthMultiplier);
 
-    private bool IsAnyBoostActive => AdBoostOffer.TimeLeft >= 1 || !ActiveProfitBoostsList.isEmpty || !ActiveGrowthBoostsList.isEmpty;
+    private bool IsAnyBoostActive =>
+        AdBoostOffer.TimeLeft >= 1 || !ActiveProfitBoostsList.isEmpty || !ActiveGrowthBoostsList.isEmpty;
 
     public void WatchAdPressed() => offer.WatchAdPressed();
 
@@ -30,7 +31,8 @@ public sealed class PopupBoostDetails : BasePopup
     }
 
     protected override Widget Build() => new Window(WindowFrame.Large, "popup-boosts-title").Holding(
-        BoostStage.Total(Symbol, "boost-x-profit", () => ConsumableBoostManager.Instance.TotalProfitMultiplier(GameState.CurrentLocationId))
+        BoostStage.Total(
+            Symbol, "boost-x-profit", () => ConsumableBoostManager.Instance.TotalProfitMultiplier(GameState.CurrentLocationId))
             .ShownWhen(() => IsAnyBoostActive),
         BoostStage.None(Symbol).ShownWhen(() => !IsAnyBoostActive),
         ActiveAdBoostsList.ShownWhen(() => !ActiveAdBoostsList.isEmpty),

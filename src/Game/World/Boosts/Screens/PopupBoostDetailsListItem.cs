@@ -17,7 +17,8 @@ public sealed class PopupBoostDetailsListItem : Column
     public ConsumableBoostState? Boost { get; private set; }
 
     /// <summary>The time at the end of every line of the boost screens.</summary>
-    public static CountdownLabel Clock(Func<double> seconds) => new(seconds, TextStyles.Name with { Size = 15 }) { ReadableParts = 4 };
+    public static CountdownLabel Clock(Func<double> seconds) =>
+        new(seconds, TextStyles.Name with { Size = 15 }) { ReadableParts = 4 };
 
     public void Show(ConsumableBoostState boost)
     {
