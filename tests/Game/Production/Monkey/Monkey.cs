@@ -52,9 +52,11 @@ public sealed class Monkey
         {
             Assert.True(presses < 80, $"{top.GetType().Name} can't be left.");
 
-            // A crate is tapped through, card by card.
+            // A crate is tapped through, card by card, and a gift is left by collecting it.
             if (top is PopupCrateOpen crate)
                 crate.OnPlayerTap();
+            else if (top is PopupAdminReward { IsVisible: true } gift)
+                gift.RewardCollected();
             else
                 Input.PressKey(Key.Escape);
             Run(frames: 6, seconds: 0.2);
