@@ -22,7 +22,9 @@ internal sealed class StoreOpening : IBenchmark
         (_, double ordinary) = Timing.FirstAndMedian(Step);
 
         (double first, double later) = Timing.FirstAndMedian(Open, prepare: Close);
-        while (SpriteCatalog.Current.IsLoading)
+
+        // A letter is rasterised when it is first seen, and within a minute the clocks have shown all their digits.
+        for (int frame = 0; frame < 60 * 60 || SpriteCatalog.Current.IsLoading; frame++)
             Step();
         return
         [

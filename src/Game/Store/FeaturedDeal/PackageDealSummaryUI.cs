@@ -16,7 +16,7 @@ public sealed class PackageDealSummaryUI
     {
         Goods = new Widget { OnRefresh = Refresh }.Holding(Icon2, Icon1);
         var clock = new CountdownLabel(static () => FeaturedDealManager.Instance.TimeLeft) { ReadableParts = 4 };
-        Timer = new Pill(clock, look: Pill.Timer).Wide(148);
+        Timer = new Pill(clock, look: Pill.Timer).Wide(158);
     }
 
     public StorePackageSetting? Package { get; private set; }
