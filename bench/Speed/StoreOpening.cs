@@ -28,7 +28,8 @@ internal sealed class StoreOpening : IBenchmark
             Step();
         return
         [
-            new Figure("the store's first opening", first, "ms", 3 * Frame * 1000, $"an ordinary frame's work is {ordinary:0.00} ms"),
+            new Figure(
+                "the store's first opening", first, "ms", 3 * Frame * 1000, $"an ordinary frame's work is {ordinary:0.00} ms"),
             new Figure("a later opening", later, "ms"),
             new Figure($"garbage of {RestFrames} frames in the store", Timing.BytesAllocated(RestFrames, Step), "bytes", 0),
         ];

@@ -1,6 +1,8 @@
 namespace Greenstack.Services;
 
-/// <summary>The stand-ins around purchases: the test store, the service that verifies its receipts, and the attribution log.</summary>
+/// <summary>
+/// The stand-ins around purchases: the test store, the service that verifies its receipts, and the attribution log.
+/// </summary>
 public sealed class LocalAppStore(DataFolder files, string signingSalt, TimeProvider clock)
 {
     public AppStoreFaults Faults { get; } = new();

@@ -62,9 +62,10 @@ public sealed class DailyDealTests : StoreTest
     [Fact]
     public void CardDealsOfferDifferentStrainsAndGiveWayWhenThereAreNone()
     {
-        Stock(new() { RewardType = DailyDealRewardType.Card, RewardValue = "Common", MinQuantity = 1, MaxQuantity = 1, MaxSlots = 2 });
+        Stock(new() { RewardType = DailyDealRewardType.Card, RewardValue = "Common", MaxSlots = 2 });
         Assert.NotEqual(Slots[0].AssignedOfferValue, Slots[1].AssignedOfferValue);
-        Assert.All(Slots[..2], slot => Assert.Equal("1", GameSettingsManager.Instance.FindStrain(slot.AssignedOfferValue)?.LocationId));
+        Assert.All(
+            Slots[..2], slot => Assert.Equal("1", GameSettingsManager.Instance.FindStrain(slot.AssignedOfferValue)?.LocationId));
 
         Design.Strains = [];
         Design.DailyDeals = [new() { Key = "gems", RewardType = DailyDealRewardType.Gems, MaxSlots = 1 }, .. Design.DailyDeals];

@@ -10,7 +10,8 @@ public sealed class EventOfferTests : RulesTest
     {
         State.TrackedTs = TestGame.StartTime.ToUnixTimeSeconds();
         Design.Defaults.EventOfferHideTime = Hour;
-        Design.Events = [new() { Key = SmallDesign.Event, EventOfferGroup = "group", StartTimestamp = 1, EndTimestamp = TimeManager.Time + (3 * Hour) }];
+        Design.Events[0].EventOfferGroup = "group";
+        Design.Events[0].EndTimestamp = TimeManager.Time + (3 * Hour);
         Design.EventOffers =
         [
             Offer("later", order: 0, limit: 0, needs: "twice"),
@@ -57,6 +58,10 @@ public sealed class EventOfferTests : RulesTest
         PurchaseLimit = limit,
         RequiredPurchase = needs,
         Duration = 24 * Hour,
-        Rewards = [new() { Type = EventOfferRewardTypes.Gems, Quantity = 10 }, new() { Type = EventOfferRewardTypes.ProfitMult, Value = "1.5" }],
+        Rewards =
+        [
+            new() { Type = EventOfferRewardTypes.Gems, Quantity = 10 },
+            new() { Type = EventOfferRewardTypes.ProfitMult, Value = "1.5" },
+        ],
     };
 }

@@ -56,7 +56,8 @@ public sealed class FeaturedDealTests : StoreTest
     {
         Design.StorePackages =
         [
-            .. orders.Select((order, i) => new StorePackageSetting { Key = $"{i}", SortOrder = order, MinLocation = "1", FeatureInStore = true }),
+            .. orders.Select((order, i) =>
+                new StorePackageSetting { Key = $"{i}", SortOrder = order, MinLocation = "1", FeatureInStore = true }),
             new() { Key = "far", SortOrder = 1, MinLocation = "5", FeatureInStore = true },
             new() { Key = "paying", SortOrder = 1, MinLocation = "1", FeatureInStore = true, PayingPlayersOnlyString = "TRUE" },
         ];

@@ -27,7 +27,7 @@ public abstract class StoreTest : IDisposable
     protected static void StartSale(int limit, string type = "Gems2x") => Design.Sales =
     [
         .. Design.Sales,
-        new() { SaleId = type, SaleType = type, PurchaseLimit = limit, StartTimestamp = TimeManager.Time, EndTimestamp = TimeManager.Time + 100 },
+        new() { SaleId = type, SaleType = type, PurchaseLimit = limit, EndTimestamp = TimeManager.Time + 100 },
     ];
 
     protected void Tap(string name)

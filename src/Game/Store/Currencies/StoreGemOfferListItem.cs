@@ -70,7 +70,8 @@ public sealed class StoreGemOfferListItem : StoreTile
     }
 
     /// <summary>A sale and a first purchase may pay the same, so the sign tells them apart.</summary>
-    private static int ShownState(StoreGemOfferSetting offer) => PurchaseQuery.DoublingSale is null ? offer.GemsNow : -offer.GemsNow;
+    private static int ShownState(StoreGemOfferSetting offer) =>
+        PurchaseQuery.DoublingSale is null ? offer.GemsNow : -offer.GemsNow;
 
     private void SetBusy(bool isBusy)
     {

@@ -6,7 +6,11 @@ public sealed class StoreGemsSection : Column
     public StoreGemsSection()
     {
         Gap = 18;
-        this.Holding(new Section("store-gems"), new StoreGem2xOfferListItem(), StoreTile.Grid(190, 22).With(List), new StoreGemOfferwallListItem());
+        this.Holding(
+            new Section("store-gems"),
+            new StoreGem2xOfferListItem(),
+            StoreTile.Grid(190, 22).With(List),
+            new StoreGemOfferwallListItem());
     }
 
     public StoreGemOffersList List { get; } = new();

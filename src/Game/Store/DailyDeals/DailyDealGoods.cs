@@ -24,11 +24,12 @@ public sealed class DailyDealGoods : Widget
                 break;
             case DailyDealRewardType.ManagerCard when design.FindManager(slot.AssignedOfferValue) is { } manager:
                 var head = new Icon(null, 46) { Sprite = manager.HeadSprite };
-                ShowCard(manager.Name, manager.Rarity, head.CenterAt(30, 29), state.FindOrCreateManagerState(manager.Key), amount);
+                ShowCard(
+                    manager.Name, manager.Rarity, head.CenterAt(30, 29), state.FindOrCreateManagerState(manager.Key), amount);
                 break;
             case DailyDealRewardType.Chest when design.FindStoreChest(deal.RewardValue) is { } chest:
                 title.text = CrateSettingsQuery.GetName(chest.CrateType);
-                AddChild(new Icon(null, 124) { Sprite = AssetManager.Required.FindSprite($"{chest.CrateType}-Icon") }.CenterAt(Middle, 94));
+                AddChild(new Icon(null, 124) { Sprite = chest.IconSprite }.CenterAt(Middle, 94));
                 break;
             case DailyDealRewardType.Boost when design.FindConsumableBoost(deal.RewardValue) is { } boost:
                 ShowBoost(boost, slot.AssignedOfferDropInt > 1 ? amount : null);

@@ -57,10 +57,13 @@ public sealed class DailyDealManager : BaseGameManager<DailyDealManager>
         }
     }
 
-    /// <summary>Null, and the slot stays as it is, when no deal qualifies. Cards that nobody could use give way to another deal.</summary>
+    /// <summary>
+    /// Null, and the slot stays as it is, when no deal qualifies. Cards that nobody could use give way to another deal.
+    /// </summary>
     public StoreDailyDealSetting? PickOfferForSlot(DailyDealSlotState slot)
     {
-        List<StoreDailyDealSetting> candidates = [.. GameSettingsManager.Settings.DailyDeals.Where(deal => Qualifies(deal, slot))];
+        List<StoreDailyDealSetting> candidates =
+            [.. GameSettingsManager.Settings.DailyDeals.Where(deal => Qualifies(deal, slot))];
         while (Draw(candidates, slot) is { } deal)
         {
             string? cardKey = deal.IsCardDeal ? DailyDealCards.Pick(deal, GetSlotStateList()) : slot.AssignedOfferValue ?? "";

@@ -11,7 +11,8 @@ public sealed class StoreDailyDealList()
         return DailyDealManager.Instance.GetSlotStateList();
     }
 
-    public override void RefreshDisplayItem(StoreDailyDealSlot displayItem, DailyDealSlotState dataItem) => displayItem.Show(dataItem);
+    public override void RefreshDisplayItem(StoreDailyDealSlot displayItem, DailyDealSlotState dataItem) =>
+        displayItem.Show(dataItem);
 
     protected override void OnEnable() => Refresh();
 

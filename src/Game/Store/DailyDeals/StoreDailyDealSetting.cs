@@ -34,5 +34,6 @@ public sealed class StoreDailyDealSetting
     public bool IsCardDeal => RewardType is DailyDealRewardType.Card or DailyDealRewardType.ManagerCard;
 
     /// <summary>One of the deal's own days has come, by the game clock in UTC.</summary>
-    public bool IsDealOfToday => ExclusiveDayNames.Contains(TimeManager.NowDateTime.DayOfWeek.ToString(), StringComparison.Ordinal);
+    public bool IsDealOfToday =>
+        ExclusiveDayNames.Contains(TimeManager.NowDateTime.DayOfWeek.ToString(), StringComparison.Ordinal);
 }

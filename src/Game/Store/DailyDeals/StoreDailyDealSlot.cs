@@ -71,7 +71,8 @@ public sealed class StoreDailyDealSlot : StoreTile
     }
 
     private static (StoreDailyDealSetting?, string, double, bool) StateOf(DailyDealSlotState slot) =>
-        (slot.IsUnlocked ? slot.AssignedOfferSetting : null, slot.AssignedOfferValue, slot.AssignedOfferDropCount, slot.HasPurchased);
+        (slot.IsUnlocked ? slot.AssignedOfferSetting : null,
+            slot.AssignedOfferValue, slot.AssignedOfferDropCount, slot.HasPurchased);
 
     private static Widget PriceOf(DailyDealSlotState slot, StoreDailyDealSetting deal)
     {

@@ -8,7 +8,8 @@ public sealed class StoreDailyDealsController : Column
     public StoreDailyDealsController()
     {
         Gap = 18;
-        var timer = new CountdownLabel(static () => TimerManager.Instance.GetTimeLeft(TimerIds.DAILY_DEALS)) { ReadableParts = 2 };
+        var timer =
+            new CountdownLabel(static () => TimerManager.Instance.GetTimeLeft(TimerIds.DAILY_DEALS)) { ReadableParts = 2 };
         var refresh = new PriceButton(
             Tone.Orange, "icons/gem", static () => DailyDealManager.RefreshCost, RefreshOffers, "store-refresh", Axis.Horizontal)
         {

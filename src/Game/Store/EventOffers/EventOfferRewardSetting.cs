@@ -27,7 +27,8 @@ public sealed class EventOfferRewardSetting : BaseNonComponent
 
     private Sprite? BoostSprite => GameSettingsManager.FindConsumableBoost(Value) switch
     {
-        { BoostType: ConsumableBoostType.InstantIncome, Rarity: > RarityLevels.Rare } => AssetManager.FindSprite("Event-Cash-Offer-2"),
+        { BoostType: ConsumableBoostType.InstantIncome, Rarity: > RarityLevels.Rare } =>
+            AssetManager.FindSprite("Event-Cash-Offer-2"),
         { BoostType: ConsumableBoostType.InstantIncome } => AssetManager.FindSprite("Event-Cash-Offer-1"),
         var boost => boost?.IconSprite,
     };

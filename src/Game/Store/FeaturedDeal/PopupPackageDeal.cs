@@ -74,10 +74,8 @@ public sealed class PopupPackageDeal : BasePopup
             SummaryUI.Goods.CenterAt(232, 92),
             SummaryUI.Seal.CenterAt(58, 58),
             SummaryUI.Timer.Pin(Anchor.BottomRight, -12, -10));
-        return new Window(WindowFrame.Gold, "store-special-deal")
-        {
-            Children = [stage, new Panel { Gap = 0, Padding = new Edges(12, 4, 12, 8) }.Holding(new Column().With(RewardList)), buyButton],
-        };
+        Panel contents = new Panel { Padding = new Edges(12, 4, 12, 8) }.Holding(new Column().With(RewardList));
+        return new Window(WindowFrame.Gold, "store-special-deal").Holding(stage, contents, buyButton);
     }
 
     /// <summary>The crate and the boost wait in the store, which comes to lie beneath the thanks.</summary>

@@ -8,6 +8,9 @@ public sealed class IAPProfitBoostHUD : BaseOfferHUD
 {
     private const string IconName = "PermanentOffer";
 
+    private static readonly TextStyle FactorStyle =
+        TextStyles.Outlined(20, Palette.Hex(0x5a2a9e), 4.5f) with { Color = Palette.Hex(0xffe14d) };
+
     private PermanentOfferSetting? offer;
     private AlertPreset? alert;
 
@@ -18,7 +21,8 @@ public sealed class IAPProfitBoostHUD : BaseOfferHUD
 
     /// <summary>It is for sale, and the player is where it would count.</summary>
     private static bool IsOnOffer => DefaultSettings.ShowProfitBoostIAP && !EventManager.IsCurrentLocationEvent
-        && GameState is { HasPurchasedPermanentProfitMult: false, HasCompletedDispensaryTutorial: true, HasCompletedIntroTutorial: true };
+        && !GameState.HasPurchasedPermanentProfitMult
+        && GameState is { HasCompletedDispensaryTutorial: true, HasCompletedIntroTutorial: true };
 
     private bool WantsAttention => offer is not null && IsOnOffer && HasShowDelayPassed
         && !GameState.HasSeenPermanentProfitMult && PurchaseQuery.ActiveSale is null;
@@ -43,7 +47,8 @@ public sealed class IAPProfitBoostHUD : BaseOfferHUD
     protected override void OnStart() => offer = DrawOffer();
 
     protected override OfferIcon CreateIcon(OfferIconController icons) =>
-        icons.CreateOfferIcon(offer!.HudIconSprite, _ => OnClicked(), OfferRank.Permanent).Named(IconName).Holding(FactorLabel(offer));
+        icons.CreateOfferIcon(offer!.HudIconSprite, _ => OnClicked(), OfferRank.Permanent).Named(IconName)
+            .Holding(FactorLabel(offer));
 
     protected override void OnFixedUpdate()
     {
@@ -66,8 +71,7 @@ public sealed class IAPProfitBoostHUD : BaseOfferHUD
     private static PermanentOfferSetting? DrawOffer() => GameSettingsManager.GetAllPermanentOffers().Random();
 
     private static Label FactorLabel(PermanentOfferSetting offer) =>
-        new Label(offer.RewardValue + "X", TextStyles.Outlined(20, Palette.Hex(0x5a2a9e), 4.5f) with { Color = Palette.Hex(0xffe14d) })
-            .CenterAt(52, 56);
+        new Label(offer.RewardValue + "X", FactorStyle).CenterAt(52, 56);
 
     private static void Open(PermanentOfferSetting offer)
     {

@@ -2,7 +2,9 @@ namespace Greenstack.Game;
 
 public delegate void OfferAction(OfferIcon icon);
 
-/// <summary>An offer in the cart's shaft: a picture, and below it a clock or a word. Whoever made it keeps and removes it.</summary>
+/// <summary>
+/// An offer in the cart's shaft: a picture, and below it a clock or a word. Whoever made it keeps and removes it.
+/// </summary>
 public sealed class OfferIcon : GameButton
 {
     private const float WiggleEvery = 6;
@@ -56,7 +58,8 @@ public sealed class OfferIcon : GameButton
     protected override void Poll()
     {
         // The icons wiggle in turn, each after the one before it.
-        double share = (FrameTime.RealNow + WiggleEvery - ((Parent?.SiblingIndex ?? 0) * WiggleSeconds)) % WiggleEvery / WiggleSeconds;
+        double share =
+            (FrameTime.RealNow + WiggleEvery - ((Parent?.SiblingIndex ?? 0) * WiggleSeconds)) % WiggleEvery / WiggleSeconds;
         IconImage.Rotation = share < 1 ? WiggleDegrees * (float)Math.Sin(share * 2 * Math.Tau) : 0;
     }
 }

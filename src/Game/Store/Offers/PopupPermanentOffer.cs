@@ -7,7 +7,8 @@ public sealed class PopupPermanentOffer : BasePopup
 
     private readonly Icon picture = new(null, 280);
     private readonly ValueSeal seal = new();
-    private readonly UILabel OfferDescription = new(TextStyles.Body with { Size = 18 }) { Wrap = true, Padding = new Edges(50, 26, 50, 0) };
+    private readonly UILabel OfferDescription =
+        new(TextStyles.Body with { Size = 18 }) { Wrap = true, Padding = new Edges(50, 26, 50, 0) };
     private readonly BuyButton buyButton;
     private readonly Image forever = new("ui/title-ribbon-gold") { MinWidth = 200, Height = 46, Padding = new Edges(42, 0) };
 

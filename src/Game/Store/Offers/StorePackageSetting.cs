@@ -39,12 +39,13 @@ public sealed class StorePackageSetting : IAPInfoSetting
 
     public CrateSkinType? StoreChestType => StoreChest?.CrateType;
 
-    public Sprite? ChestIconSprite => StoreChestType is { } type ? AssetManager.FindSprite($"{type}-Icon") : null;
+    public Sprite? ChestIconSprite => StoreChest?.IconSprite;
 
     public Sprite? FeatureHUDSprite => FeatureHUDIcon.Length > 0 ? AssetManager.FindSprite(FeatureHUDIcon) : null;
 
     /// <summary>Counts under both names, so a row whose key is also its product id counts each purchase twice.</summary>
-    public int PlayerPurchaseCount => PurchaseQuery.ProductPurchaseCount(Key) + PurchaseQuery.ProductPurchaseCount(StoreProductId);
+    public int PlayerPurchaseCount =>
+        PurchaseQuery.ProductPurchaseCount(Key) + PurchaseQuery.ProductPurchaseCount(StoreProductId);
 
     public bool IsOverPurchaseLimit => PurchaseLimit > 0 && PlayerPurchaseCount >= PurchaseLimit;
 }

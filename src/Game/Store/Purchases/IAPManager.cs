@@ -121,7 +121,8 @@ public sealed class IAPManager : BaseGameManager<IAPManager>, IStoreListener
         {
             PopupController?.Create<PopupPurchaseConfirmed>().SetPurchaseInfo(purchaseInfo);
             if (!PurchaseGrant.TryGrant(purchaseInfo.productID))
-                AnalyticsManager.Send(ProcessFailEvent, new() { ["product_id"] = purchaseInfo.productID, ["reason"] = "Product not found" });
+                AnalyticsManager.Send(
+                    ProcessFailEvent, new() { ["product_id"] = purchaseInfo.productID, ["reason"] = "Product not found" });
             GameState.RecordPurchase(purchaseInfo);
             SoundManager.Play("Purchase-Store-Item");
             Trigger_PurchaseSuccess(purchaseInfo);

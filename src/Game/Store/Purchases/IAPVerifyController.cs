@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Greenstack.Game;
 
-/// <summary>Asks the receipt service whether a purchase is genuine. The answer is for the books: the goods never depend on it.</summary>
+/// <summary>
+/// Asks the receipt service whether a purchase is genuine. The answer is for the books: the goods never depend on it.
+/// </summary>
 public sealed class IAPVerifyController : BaseGameManager<IAPVerifyController>
 {
     private const int MostAttempts = 10;
@@ -41,7 +43,8 @@ public sealed class IAPVerifyController : BaseGameManager<IAPVerifyController>
             WebRequest request = Send(playerId, purchaseEvent);
             yield return request.UntilDone();
             if (Verbose)
-                Log.Info($"Receipt of {purchaseEvent.PurchasedProduct.Definition.Id}, attempt {attempt}: status {request.Status}");
+                Log.Info(
+                    $"Receipt of {purchaseEvent.PurchasedProduct.Definition.Id}, attempt {attempt}: status {request.Status}");
             if (request is { Status: Verified } or { Status: Rejected, TransportError: null })
             {
                 callback(request.Status == Verified, purchaseEvent);
@@ -72,6 +75,7 @@ public sealed class IAPVerifyController : BaseGameManager<IAPVerifyController>
             ("localCurrency", purchase.localCurrencyCode),
         ];
         string form = string.Join('&', fields.Select(field => $"{field.Name}={Uri.EscapeDataString(field.Value)}"));
-        return Web.Current.Post(VerifyEndpointUrl, Encoding.UTF8.GetBytes(form), "application/x-www-form-urlencoded", RequestTimeout);
+        return Web.Current.Post(
+            VerifyEndpointUrl, Encoding.UTF8.GetBytes(form), "application/x-www-form-urlencoded", RequestTimeout);
     }
 }

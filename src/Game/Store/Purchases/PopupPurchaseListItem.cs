@@ -14,7 +14,8 @@ public sealed class PopupPurchaseListItem : BaseNonComponent
                 Describe(CrateSettingsQuery.GetName(chest.CrateType), "Crate1-Icon");
                 break;
             case PurchaseRewardType.Manager when GameSettingsManager.FindManager(drop.Reward) is { } manager:
-                Describe(manager.Name, "UI_Body_Cards Champion Common", GameState.FindOrCreateManagerState(manager.Key).CardCount);
+                Describe(
+                    manager.Name, "UI_Body_Cards Champion Common", GameState.FindOrCreateManagerState(manager.Key).CardCount);
                 break;
             case PurchaseRewardType.Strain when GameSettingsManager.FindStrain(drop.Reward) is { } strain:
                 Describe(strain.Name, "UI_Body_Cards Item Common", GameState.FindOrCreateStrainState(strain.Key).CardCount);
@@ -57,7 +58,8 @@ public sealed class PopupPurchaseListItem : BaseNonComponent
         PurchaseRewardType.Gems => AssetManager.FindSprite("UI_Body_Gems"),
         PurchaseRewardType.ProfitBoost => AssetManager.FindSprite("Lightning"),
         PurchaseRewardType.ProfitMult => AssetManager.FindSprite("Icon_CashRegister_Gold"),
-        PurchaseRewardType.Crate when GameSettingsManager.FindStoreChest(reward) is { } chest => CrateSkinsPrefab.FindIcon(chest.CrateType),
+        PurchaseRewardType.Crate when GameSettingsManager.FindStoreChest(reward) is { } chest =>
+            CrateSkinsPrefab.FindIcon(chest.CrateType),
         PurchaseRewardType.Strain => GameSettingsManager.FindStrain(reward)?.PlantImageSprite,
         PurchaseRewardType.Manager => GameSettingsManager.FindManager(reward)?.HeadSprite,
         _ => null,

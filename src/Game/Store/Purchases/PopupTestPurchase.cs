@@ -44,7 +44,8 @@ public sealed class PopupTestPurchase : BasePopup
                 new Panel().Tall(134).Holding(new Row { Gap = 14 }.Holding(picture, words.Flexible(), price)),
                 new UILocSheet("test-store-as-if", TextStyles.Footnote with { Size = 14.5f }) { Padding = new Edges(0, 4) },
                 new Row { Gap = 12 }.Holding(
-                    new TextButton(Tone.Violet, "test-store-cancel") { ClickSound = null }.Sized(176, 60).With(new HidePopupButton()),
+                    new TextButton(Tone.Violet, "test-store-cancel") { ClickSound = null }.Sized(176, 60)
+                        .With(new HidePopupButton()),
                     new TextButton(Tone.Green, "test-store-buy", Buy) { TextSize = 25 }.Tall(60).Flexible()),
             ],
         };

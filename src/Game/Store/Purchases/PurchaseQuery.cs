@@ -22,7 +22,8 @@ public static class PurchaseQuery
     public static SaleSetting? LastSaleSetting => GetSaleSettingByID(LastSaleId);
 
     public static long LastDealPurchaseTimestamp => PurchaseHistory
-        .FindLast(static purchase => GameSettingsManager.Instance.FindStorePackage(purchase.ProductId) is not null)?.Timestamp ?? 0;
+        .FindLast(static purchase => GameSettingsManager.Instance.FindStorePackage(purchase.ProductId) is not null)?.Timestamp
+            ?? 0;
 
     public static long LastPurchaseTimestamp => PurchaseHistory is [.., { } last] ? last.Timestamp : 0;
 

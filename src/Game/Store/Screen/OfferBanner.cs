@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The wide violet card with a gold edge on which the store advertises, with rays and sparks around its picture.</summary>
+/// <summary>
+/// The wide violet card with a gold edge on which the store advertises, with rays and sparks around its picture.
+/// </summary>
 public class OfferBanner : GameButton
 {
     public static readonly TextStyle TitleStyle = TextStyles.Title with { Size = 28 };

@@ -105,7 +105,8 @@ public sealed class PopupStore : BasePopup
         var window = new Window(WindowFrame.Full, "feature-store");
         window.AddChild(ButtonToAnchor.ListToMove.At(0, HeadHeight, Screen.Width, listHeight));
         window.AddChild(IAPProfitBoostHUD.IconForScreen().CenterAt(94, 34));
-        return window.Holding(new Image("ui/awning").At(0, HeadHeight - 2), new StoreOfferwallIcon().CenterAt(34, 32), BuildBar());
+        return window.Holding(
+            new Image("ui/awning").At(0, HeadHeight - 2), new StoreOfferwallIcon().CenterAt(34, 32), BuildBar());
     }
 
     private static PopupStoreGoToSelection AnchorOf(PopupStoreTabs section) => section switch
@@ -137,10 +138,15 @@ public sealed class PopupStore : BasePopup
     private Grid BuildBar()
     {
         var bar = new Grid { Gap = new Vector2(8, 0), Padding = new Edges(5, 9, 5, 7), CatchesPointer = true };
-        bar.Sized(Screen.Width, BarHeight).Pin(Anchor.Bottom).Add(new StoreMenuResizer(bar) { ColumnCount = Tabs.Length, RowCount = 1 });
+        bar.Sized(Screen.Width, BarHeight).Pin(Anchor.Bottom)
+            .Add(new StoreMenuResizer(bar) { ColumnCount = Tabs.Length, RowCount = 1 });
         bar.AddChild(new Image("hud/nav-bar").Pin(Anchor.Bottom, 0, HUDController.MainBarHeight - BarHeight));
         foreach ((PopupStoreTabs section, string icon, string textKey) in Tabs)
-            Decorate(bar.AddChild(new StoreTab(icon, textKey, () => ShowSection(section), () => SectionInView() == section)), section);
+        {
+            var tab = new StoreTab(icon, textKey, () => ShowSection(section), () => SectionInView() == section);
+            Decorate(bar.AddChild(tab), section);
+        }
+
         return bar;
     }
 

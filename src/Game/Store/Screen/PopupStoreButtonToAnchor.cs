@@ -32,10 +32,9 @@ public sealed class PopupStoreButtonToAnchor(ScrollView listToMove)
             listToMove.Scroll = new Vector2(0, scroll);
     }
 
-    /// <summary>The anchor rests at its place or has passed it, give or take <paramref name="slack"/>.</summary>
+    /// <summary>The anchor rests at its place or has passed it, give or take some slack, or the list can't bring it nearer.</summary>
     public bool HasReached(PopupStoreGoToSelection anchor, float slack) =>
-        ScrollOf(Find(anchor)) is { } scroll
-        && listToMove.Scroll.Y >= (scroll > listToMove.Range.Y ? Math.Min(scroll - slack, listToMove.Range.Y - 1) : scroll - slack);
+        ScrollOf(Find(anchor)) is { } scroll && listToMove.Scroll.Y >= Math.Min(scroll - slack, listToMove.Range.Y - 1);
 
     private Widget? Find(PopupStoreGoToSelection anchor) => anchor switch
     {

@@ -74,7 +74,8 @@ public sealed class StoreButtonController(MainButton button) : Singleton<StoreBu
     {
         GameSettings design = GameSettingsManager.Settings;
         string location = GameState.CurrentLocationId;
-        hasBoostInventory = Array.Exists(design.ConsumableBoosts, boost => InventoryManager.HasItem(boost.Key) && boost.CountsAt(location));
+        hasBoostInventory =
+            Array.Exists(design.ConsumableBoosts, boost => InventoryManager.HasItem(boost.Key) && boost.CountsAt(location));
         hasCrateInventory = !EventManager.IsCurrentLocationEvent
             && Array.Exists(design.StoreChests, chest => InventoryManager.HasItem(chest.Key));
     }

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Sizes the cells of a store's menu so that they fill its grid, which must have a width and a height of its own.</summary>
+/// <summary>
+/// Sizes the cells of a store's menu so that they fill its grid, which must have a width and a height of its own.
+/// </summary>
 public sealed class StoreMenuResizer(Grid grid) : Component
 {
     public int ColumnCount { get; init; } = 3;

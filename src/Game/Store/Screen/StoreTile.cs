@@ -13,8 +13,13 @@ public class StoreTile : GameButton
     public string Look { get; set => SetSprite(field = value); } = Panel.Tile;
 
     /// <param name="rowGap">Wider where ribbons stand on the tiles.</param>
-    public static Grid Grid(float tileHeight, float rowGap = 18) =>
-        new() { Columns = 3, CellSize = new Vector2(TileWidth, tileHeight), Gap = new Vector2(13, rowGap), Justify = Alignment.Center };
+    public static Grid Grid(float tileHeight, float rowGap = 18) => new()
+    {
+        Columns = 3,
+        CellSize = new Vector2(TileWidth, tileHeight),
+        Gap = new Vector2(13, rowGap),
+        Justify = Alignment.Center,
+    };
 
     /// <summary>Puts the price at the tile's foot. It is only a picture there: the tile takes the tap.</summary>
     public T Foot<T>(T button)
