@@ -76,6 +76,7 @@ public sealed class FeaturedDealTests : StoreTest
     {
         Assert.False(OpensAfter(hours: 1));
         Assert.True(OpensAfter(hours: 24));
+        Assert.False(UnaskedOffers.TryTakeTurn(), "No other offer may follow in the same sitting.");
         Assert.False(OpensAfter(hours: 1));
 
         Buy("gems-1");

@@ -6,6 +6,9 @@ public sealed class FeaturedDealManager : BaseGameManager<FeaturedDealManager>
     /// <summary>Lets the screens of a return, such as the welcome, come first.</summary>
     private const float InterstitialPatience = 3;
 
+    /// <summary>The tap that closed one screen mustn't seem to have opened this one.</summary>
+    private const double PauseAfterScreen = 0.7;
+
     private Routine? interstitialCheck;
     private bool isBooted;
 
@@ -21,8 +24,8 @@ public sealed class FeaturedDealManager : BaseGameManager<FeaturedDealManager>
             ? package
             : null;
 
-    private static bool IsSceneClear =>
-        GameScene is not null && !TimeManager.IsSyncing && PopupController is { IsSomethingBeingShown: false };
+    private static bool IsSceneClear => GameScene is not null && !TimeManager.IsSyncing
+        && PopupController is { IsSomethingBeingShown: false, TimeSincePopupHidden: > PauseAfterScreen };
 
     /// <summary>Null, and nothing changes, only when there are no packages at all.</summary>
     public StorePackageSetting? PickNextFeaturedDeal()
@@ -93,7 +96,8 @@ public sealed class FeaturedDealManager : BaseGameManager<FeaturedDealManager>
         if (AdvertisedPackage is { } package
             && !GameState.IsAnyTutorialActive
             && !TimerManager.IsTimerRunning(TimerIds.FEATURED_DEAL_INTERSTITIAL)
-            && TimeManager.Time - PurchaseQuery.LastPurchaseTimestamp > DefaultSettings.PackageDealInterstitialPurchaseCooldown)
+            && TimeManager.Time - PurchaseQuery.LastPurchaseTimestamp > DefaultSettings.PackageDealInterstitialPurchaseCooldown
+            && UnaskedOffers.TryTakeTurn())
             PopupPackageDeal.Open(package, "Interstitial");
     }
 }

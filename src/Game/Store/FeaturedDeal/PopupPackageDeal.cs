@@ -3,13 +3,10 @@ namespace Greenstack.Game;
 /// <summary>The featured package with all that it holds, and its price.</summary>
 public sealed class PopupPackageDeal : BasePopup
 {
-    private const string Fanfare = "Crate-Open-Music";
-    private const float MusicFadeSeconds = 1;
-
+    private readonly CrateMusic music = new();
     private readonly PackageDealSummaryUI SummaryUI = new();
     private readonly DealRewardList RewardList = new();
     private readonly BuyButton buyButton;
-    private bool hasPausedMusic;
 
     public PopupPackageDeal() => buyButton = new BuyButton(BuyClicked);
 
@@ -49,21 +46,13 @@ public sealed class PopupPackageDeal : BasePopup
         buyButton.Price = package.PriceFormatted;
         RewardList.Rewards = [.. PackageRewards.Of(package)];
         RewardList.Refresh();
-        if (GameState.Options.MuteMusic || hasPausedMusic)
-            return;
-        hasPausedMusic = true;
-        SoundPlayer.Current.Pause(SoundCategory.Music, MusicFadeSeconds);
-        SoundPlayer.Current.Play(Fanfare);
+        music.Start();
     }
 
     public override void OnHide()
     {
         Package = null;
-        if (!hasPausedMusic)
-            return;
-        hasPausedMusic = false;
-        SoundPlayer.Current.Stop(Fanfare, fadeSeconds: 0.2f);
-        SoundPlayer.Current.Resume(SoundCategory.Music, MusicFadeSeconds);
+        music.Stop();
     }
 
     protected override Widget Build()

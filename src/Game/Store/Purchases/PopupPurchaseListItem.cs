@@ -27,7 +27,9 @@ public sealed class PopupPurchaseListItem : BaseNonComponent
                 Describe(LocalizationController.Format("label-gems"), "Icon-Gem", GameState.Gems);
                 break;
             case PurchaseRewardType.ProfitMult:
-                Describe(LocalizationController.Format("event-profit-mult", drop.Quantity), "Icon-Cards");
+                Describe(LocalizationController.Format("permanent-offer-label", drop.Quantity), "Icon-Cards");
+                if (EventManager.IsCurrentLocationEvent)
+                    InfoTitle = LocalizationController.Format("event-profit-mult", drop.Quantity);
                 Total = $"{drop.Quantity}x";
                 break;
             case PurchaseRewardType.ProfitBoost:

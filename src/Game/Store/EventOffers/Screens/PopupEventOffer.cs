@@ -49,7 +49,8 @@ public sealed class PopupEventOffer : BasePopup
     {
         if (EventManager.CurrentLocationEventState is not { IsReadyForOffers: true, ActiveOffers: [var first, ..] } here
             || TimeManager.TimeSince(PurchaseQuery.LastPurchaseTimestamp) <= DefaultSettings.PackageDealInterstitialPurchaseCooldown
-            || TimerManager.IsTimerRunning(here.EventOfferInterstitialTimerId))
+            || TimerManager.IsTimerRunning(here.EventOfferInterstitialTimerId)
+            || !UnaskedOffers.TryTakeTurn())
             return;
         TimerManager.SetTimeLeft(here.EventOfferInterstitialTimerId, DefaultSettings.EventOfferInterstitialCooldown);
         ShowFor(first, EventOfferSources.Interstitial);

@@ -1,0 +1,17 @@
+namespace Greenstack.Game;
+
+/// <summary>Lets one offer open by itself in a sitting, whichever comes first.</summary>
+public sealed class UnaskedOffers
+{
+    private int? usedSession;
+
+    public static bool TryTakeTurn()
+    {
+        UnaskedOffers turns = World.Shared<UnaskedOffers>();
+        int session = LiveState.Required.SessionCount;
+        if (turns.usedSession == session)
+            return false;
+        turns.usedSession = session;
+        return true;
+    }
+}
