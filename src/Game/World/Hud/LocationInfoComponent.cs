@@ -77,7 +77,8 @@ public sealed class LocationInfoComponent : BaseComponent
 
     private void CheckBottleneck(Widget mark, string locationId)
     {
-        mark.Active = ShouldBottleneckBeShown && GameStateQuery.IsProductionUnbalanced(locationId);
+        mark.Active = ShouldBottleneckBeShown && LocationState.AssignedPlotCount > 0
+            && GameStateQuery.IsProductionUnbalanced(locationId);
         ManagerRoles role = mark.Active ? GameStateQuery.RoleCausingBottleneck(locationId) : bottleneck;
         if (role == bottleneck)
             return;

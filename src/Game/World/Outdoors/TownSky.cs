@@ -35,7 +35,10 @@ public static class TownSky
         if (skin.Flyers.Contains("balloon"))
             art.AddChildWith(Traffic(110, fromTheRight: false, () => Drifter("outdoor/balloon", 250, 9, light)));
         art.AddChildWith(Clouds(light));
-        art.Place(new SpriteRenderer(AssetManager.Required.FindSprite(skin.OutdoorSceneArt)) { Color = light }, ShopLayout.Left, HorizonY);
+
+        // A town that is seen at night is drawn so, with its lights on.
+        SpriteRenderer skyline = art.PlacePlainSprite(skin.OutdoorSceneArt, ShopLayout.Left, HorizonY);
+        skyline.Color = skin.Sky == SkyKind.Night ? Color.White : light;
         if (skin.Flyers.Contains("gull"))
             art.AddChildWith(Traffic(22, fromTheRight: false, () => Gull(light)));
         return art;
