@@ -28,7 +28,7 @@ public sealed class PopupEventTrophyRoom : BasePopup
         int cups = TrophyListController.TrophyCount;
         int rows = Math.Max(1, (cups + TrophyNiche.PerShelf - 1) / TrophyNiche.PerShelf);
         for (int row = 0; row < rows; row++)
-            shelves.AddChild(Shelf(cups - (row * TrophyNiche.PerShelf)).At(0, row * TrophyNiche.Room.Y));
+            shelves.AddChild(Shelf(firstRecord: row * TrophyNiche.PerShelf).At(0, row * TrophyNiche.Room.Y));
         shelves.Height = rows * TrophyNiche.Room.Y;
     }
 
@@ -44,14 +44,15 @@ public sealed class PopupEventTrophyRoom : BasePopup
             new Section("popup-trophies-missed").ShownWhen(() => missedList.currentDisplayItems.Count > 0),
             new Column { Gap = 10 }.With(missedList))));
 
-    /// <summary>A board with its three niches, of which the first so many are lit.</summary>
-    private Widget Shelf(int lit)
+    /// <summary>A board with its three niches, lit where a cup stands.</summary>
+    private Widget Shelf(int firstRecord)
     {
         Widget shelf = new Widget().Sized(ShelfWidth, TrophyNiche.Room.Y);
         for (int i = 0; i < TrophyNiche.PerShelf; i++)
         {
             float x = (i + 0.5f) * TrophyNiche.Room.X;
-            Color light = i < lit ? Color.White : Palette.Hex(0x6a3f9a, alpha: 0.55f);
+            bool hasCup = GameState.AllEventCompletedState.ElementAtOrDefault(firstRecord + i) is { HasCompleted: true };
+            Color light = hasCup ? Color.White : Palette.Hex(0x6a3f9a, alpha: 0.55f);
             shelf.AddChild(new PivotPicture("ui/trophy-niche") { Color = light }.At(x, TrophyNiche.BoardY - 8));
             if (!HasTrophies)
                 shelf.AddChild(new Icon($"icons/trophy-{i + 1}-empty", TrophyNiche.CupSize).At(x, TrophyNiche.BoardY - 2, Anchor.Bottom));
