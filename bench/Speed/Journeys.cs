@@ -40,13 +40,17 @@ internal sealed class Journeys : IBenchmark
         double ordinary = Timing.Median(trips.Select(trip => trip.Ordinary));
         return
         [
-            new("longest frame of a journey, best of its rounds", longest / ordinary, "times", 3, $"{longest:0.0} ms against {ordinary:0.0} ms"),
+            new("longest frame of a journey, best of its rounds", longest / ordinary, "times", 3,
+                $"{longest:0.0} ms against {ordinary:0.0} ms"),
             new("longest frame of all journeys", longestOfAll / ordinary, "times", Detail: $"{longestOfAll:0.0} ms"),
-            new("memory gained since the first round", (memory[^1] - memory[0]) / 1e6, "MB", 30, $"{memory[^1] / 1e6:0} MB at the end"),
+            new("memory gained since the first round", (memory[^1] - memory[0]) / 1e6, "MB", 30,
+                $"{memory[^1] / 1e6:0} MB at the end"),
         ];
     }
 
-    /// <summary>The longest frame from when the loading screen is up until it has gone, and the usual one in the shop after it.</summary>
+    /// <summary>
+    /// The longest frame from when the loading screen is up until it has gone, and the usual one in the shop after it.
+    /// </summary>
     private static (string Town, double Longest, double Ordinary) Visit(string town, World world, Func<double> timeFrame)
     {
         PopupController popups = PopupController.Required;

@@ -9,6 +9,8 @@ internal sealed class QuadRenderer : IDisposable
     /// <summary>As many as 16-bit indices reach.</summary>
     private const int MostQuadsInACall = (ushort.MaxValue + 1) / 4;
 
+    private const int StripsAheadInAFrame = 2;
+
     private readonly GraphicsDevice device;
     private readonly SpriteEffect effect;
     private readonly IndexBuffer indices;
@@ -34,7 +36,7 @@ internal sealed class QuadRenderer : IDisposable
     /// <summary>Draws the view into <paramref name="area"/>, in pixels of the current render target.</summary>
     public void Draw(DrawList picture, Rectangle area)
     {
-        if (picture.PageAhead is { PendingBlock: not null } ahead)
+        for (int i = 0; i < StripsAheadInAFrame && picture.PageAhead is { PendingBlock: not null } ahead; i++)
             UploadStrip(ahead);
         if (picture.Quads.IsEmpty)
             return;
@@ -124,10 +126,13 @@ internal sealed class QuadRenderer : IDisposable
     private DynamicVertexBuffer CreateVertexBuffer() =>
         new(device, QuadVertex.Declaration, vertices.Length, BufferUsage.WriteOnly);
 
-    /// <summary>Sends the next rows of a page's block. MonoGame takes pixels from arrays only, so they pass through one.</summary>
+    /// <summary>
+    /// Sends the next rows of a page's block. MonoGame takes pixels from arrays only, so they pass through one.
+    /// </summary>
     private Texture2D UploadStrip(TexturePage page)
     {
-        Texture2D texture = page.DeviceTexture is Texture2D { IsDisposed: false } kept ? kept : new(device, page.Width, page.Height);
+        Texture2D texture =
+            page.DeviceTexture is Texture2D { IsDisposed: false } kept ? kept : new(device, page.Width, page.Height);
         page.DeviceTexture = texture;
         int rowBytes = page.Width * TexturePage.BytesPerPixel;
         int rows = Math.Min(strip.Length / rowBytes, page.Height - page.RowsTaken);

@@ -49,7 +49,8 @@ public sealed class CountryState(string countryId) : BaseNonComponent
     /// <summary>Buys the country, and its first location with it; false if it can't be bought.</summary>
     public bool TryUnlock()
     {
-        if (IsUnlocked || Setting is not { Locations: [var first, ..] } setting || PayingCountry?.DeductCash(setting.UnlockCost) != true)
+        if (IsUnlocked || Setting is not { Locations: [var first, ..] } setting
+            || PayingCountry?.DeductCash(setting.UnlockCost) != true)
             return false;
         AnalyticsManager.Send("unlock_country", new() { ["Country"] = CountryId, ["UnlockCost"] = setting.UnlockCost });
         GameState.FindOrCreateLocationState(first).Unlock();

@@ -30,5 +30,6 @@ public sealed class BundleFaults(ILocalServer server) : ILocalServer
         _ => server.Answer(method, path, body),
     };
 
-    private BundleFault FaultFor(string path) => path.Split('/') is ["AssetBundles", _, "locations", _] ? Fault : BundleFault.None;
+    private BundleFault FaultFor(string path) =>
+        path.Split('/') is ["AssetBundles", _, "locations", _] ? Fault : BundleFault.None;
 }

@@ -68,7 +68,8 @@ public sealed class LocalContentServer(string folder, ServerClock clock) : ILoca
         ["Texts", _, string name] when name.StartsWith(TextsPrefix, StringComparison.Ordinal) =>
             PackagedFiles.Locate($"texts/{name[TextsPrefix.Length..]}"),
         ["AssetBundles", _, .. string[] id] =>
-            BundleFolders.Select(home => PackagedFiles.Locate($"{home}/{string.Join('/', id)}")).FirstOrDefault(file => file is not null),
+            BundleFolders.Select(home => PackagedFiles.Locate($"{home}/{string.Join('/', id)}"))
+                .FirstOrDefault(file => file is not null),
         ["Pages", string name] => PackagedFiles.Locate($"pages/{name}"),
         _ => null,
     };
@@ -96,7 +97,8 @@ public sealed class LocalContentServer(string folder, ServerClock clock) : ILoca
     {
         JsonObject bundles = [];
         string?[] sources =
-            [.. BundleFolders.Select(home => Path.Combine(PackagedFiles.Folder, home)), Files.Inside(folder, $"AssetBundles/{version}")];
+            [.. BundleFolders.Select(home => Path.Combine(PackagedFiles.Folder, home)),
+                Files.Inside(folder, $"AssetBundles/{version}")];
         foreach (string source in sources.OfType<string>().Where(Directory.Exists))
         {
             foreach (string file in Directory.EnumerateFiles(source, "*.json", SearchOption.AllDirectories))

@@ -50,7 +50,8 @@ public sealed class TrophyRoomTests : IDisposable
         PopupMapEventIsland island = map.Owner.FindBelow<PopupMapEventIsland>()!;
 
         Assert.Contains(party.Name, island.Texts());
-        Assert.Contains(island.Texts(), text => text.StartsWith("Starts in 30:", StringComparison.Ordinal) || text.Contains("29:5"));
+        Assert.Contains(island.Texts(),
+            text => text.StartsWith("Starts in 30:", StringComparison.Ordinal) || text.Contains("29:5"));
 
         map.ScrollRect.ScrollTo(island);
         game.World.Tap("EventIsland");

@@ -19,7 +19,8 @@ public sealed class MapTests : IDisposable
         shop.Plant(1, "emerald", level: 20);
         game.TravelTo("1");
         game.Run(40, frame: 0.2);
-        double Stock() => shop.Dispensary.Balance + shop.Plots.Sum(plot => plot.ProductionAmount) + game.World.Root.FindBelow<CartController>()!.LoadedCount;
+        double Stock() => shop.Dispensary.Balance + shop.Plots.Sum(plot => plot.ProductionAmount)
+            + game.World.Root.FindBelow<CartController>()!.LoadedCount;
         (double cash, double stock) = (Home.Cash, Stock());
 
         PopupMap map = Popups.Create<PopupMap>();
@@ -68,7 +69,8 @@ public sealed class MapTests : IDisposable
         offer.PopupCountryPurchase();
         game.Run(3);
 
-        Assert.Equal(("3", 0, lumenda.UnlockCost), (game.State.CurrentLocationId, game.State.CurrentCountryState.Cash, Home.Cash));
+        Assert.Equal(
+            ("3", 0, lumenda.UnlockCost), (game.State.CurrentLocationId, game.State.CurrentCountryState.Cash, Home.Cash));
         Assert.False(game.State.FindLocationState("4")!.IsUnlocked);
         Assert.Equal(0, Assert.Single(game.Analytics.Named("unlock_location"))["UnlockCost"]);
     }

@@ -15,7 +15,9 @@ public sealed class AtlasHold : IDisposable
     /// <summary>Nothing is left to wait for. What couldn't be read was logged, and shows as placeholders.</summary>
     public bool IsDone => Array.TrueForAll(atlases, static atlas => atlas.IsLoaded);
 
-    /// <summary>The drawing device has taken all the pixels too, so the first frame that shows them is no longer than any.</summary>
+    /// <summary>
+    /// The drawing device has taken all the pixels too, so the first frame that shows them is no longer than any.
+    /// </summary>
     public bool IsOnDevice => Array.TrueForAll(atlases, static atlas => atlas.IsLoaded && atlas.PageToUpload is null);
 
     /// <summary>From 0 to 1.</summary>

@@ -11,7 +11,8 @@ public sealed class EarnedTrophyList() : UIListController<TrophyInfoComponent, E
     {
         displayItem.TrophyTitle.text = EventCompletedState.GetRewardTitle(dataItem.RewardType);
         displayItem.TrophyDescription.text = dataItem.GetEventCompletedSetting?.Name;
-        Sprite? cup = EventCompletedState.GetTrophySprite(dataItem.HasCompleted ? dataItem.RewardType : MissedTrophyList.Silhouette);
+        Sprite? cup =
+            EventCompletedState.GetTrophySprite(dataItem.HasCompleted ? dataItem.RewardType : MissedTrophyList.Silhouette);
         displayItem.TrophyImage.Sprite = SpriteCatalog.Current.Find($"{cup?.Name}-close-up") ?? cup;
         ((TrophyNiche)displayItem.Owner).Twinkles = dataItem.RewardType is EventTrophyType.Gold or EventTrophyType.Diamond;
     }

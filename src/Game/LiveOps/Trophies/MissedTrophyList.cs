@@ -14,7 +14,9 @@ public sealed class MissedTrophyList() : UIListController<TrophyInfoComponent, E
     {
         var info = new TrophyInfoComponent(
             new UILabel(TextStyles.Name) { Align = TextAlign.Left },
-            new UILocSheet("popup-trophies-not-earned", TextStyles.Small with { Color = Palette.QuietText }) { Align = TextAlign.Left },
+            new UILocSheet("popup-trophies-not-earned",
+                TextStyles.Small with { Color = Palette.QuietText })
+            { Align = TextAlign.Left },
             new Icon(Silhouette, 56));
         return new Panel(Panel.RowLocked).Tall(80).With(info).Holding(new Row { Gap = 14 }.Holding(
             info.TrophyImage,

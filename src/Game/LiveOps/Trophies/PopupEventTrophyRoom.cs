@@ -32,7 +32,8 @@ public sealed class PopupEventTrophyRoom : BasePopup
         shelves.Height = rows * TrophyNiche.Room.Y;
     }
 
-    protected override Widget Build() => new Window(WindowFrame.Full, "popup-trophies-title") { MaxHeight = Screen.Height }.Holding(
+    protected override Widget Build() =>
+        new Window(WindowFrame.Full, "popup-trophies-title") { MaxHeight = Screen.Height }.Holding(
         new ScrollList(new Column { Gap = 12 }.Holding(
             new Section("popup-trophies-yours").ShownWhen(() => HasTrophies),
             new Widget().Wide(ShelfWidth).Holding(
@@ -40,7 +41,9 @@ public sealed class PopupEventTrophyRoom : BasePopup
                 new Grid { Columns = TrophyNiche.PerShelf, CellSize = TrophyNiche.Room }.With(TrophyListController)),
             new Column { Gap = 8, Padding = new Edges(90, 0, 90, 20) }.ShownWhen(() => !HasTrophies).Holding(
                 new UILocSheet("popup-trophies-none", TextStyles.Title),
-                new UILocSheet("popup-trophies-how", TextStyles.OnDark with { Size = 16, Color = Palette.QuietOnDark }) { Wrap = true }),
+                new UILocSheet("popup-trophies-how",
+                    TextStyles.OnDark with { Size = 16, Color = Palette.QuietOnDark })
+                { Wrap = true }),
             new Section("popup-trophies-missed").ShownWhen(() => missedList.currentDisplayItems.Count > 0),
             new Column { Gap = 10 }.With(missedList))));
 
@@ -55,7 +58,8 @@ public sealed class PopupEventTrophyRoom : BasePopup
             Color light = hasCup ? Color.White : Palette.Hex(0x6a3f9a, alpha: 0.55f);
             shelf.AddChild(new PivotPicture("ui/trophy-niche") { Color = light }.At(x, TrophyNiche.BoardY - 8));
             if (!HasTrophies)
-                shelf.AddChild(new Icon($"icons/trophy-{i + 1}-empty", TrophyNiche.CupSize).At(x, TrophyNiche.BoardY - 2, Anchor.Bottom));
+                shelf.AddChild(new Icon($"icons/trophy-{i + 1}-empty", TrophyNiche.CupSize)
+                    .At(x, TrophyNiche.BoardY - 2, Anchor.Bottom));
         }
 
         return shelf.Holding(new PivotPicture("ui/trophy-shelf").At(ShelfWidth / 2, TrophyNiche.BoardY));

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The island of the live events on the map: the event that concerns the player now, and the way to the trophies.</summary>
+/// <summary>
+/// The island of the live events on the map: the event that concerns the player now, and the way to the trophies.
+/// </summary>
 public sealed class PopupMapEventIsland : Widget
 {
     private readonly PivotPicture tent = new();
@@ -8,6 +10,7 @@ public sealed class PopupMapEventIsland : Widget
     private readonly CountdownLabel timerLabel;
     private readonly Pill timerRoot;
     private readonly TextButton collect;
+    private readonly string islandName = Language.Lookup("event_island", LocalizationController.Format("map-island-name"));
     private double secondsLeft;
 
     public PopupMapEventIsland()
@@ -23,7 +26,8 @@ public sealed class PopupMapEventIsland : Widget
                 eventLabel.CenterAt(115, 140),
                 timerRoot.CenterAt(115, 172),
                 collect.Tall(44).CenterAt(115, 176)),
-            new RoundButton(RoundButton.Event, "icons/trophy-3", OnTrophyClicked, size: 54).Named("TrophyRoom").CenterAt(-160, 50));
+            new RoundButton(RoundButton.Event, "icons/trophy-3", OnTrophyClicked, size: 54)
+                .Named("TrophyRoom").CenterAt(-160, 50));
     }
 
     private static EventManager Events => EventManager.Instance;
@@ -39,7 +43,7 @@ public sealed class PopupMapEventIsland : Widget
         EventSetting? running = Events.ActivePlayerEvent?.EventSetting ?? Events.FirstOpenEvent;
         EventSetting? shown = ended?.EventSetting ?? running ?? Events.NextAvailableEvent;
 
-        eventLabel.text = shown?.Name ?? LocalizationController.GetTextOrPackaged("map-island-name");
+        eventLabel.text = shown?.Name ?? islandName;
         collect.Active = ended is not null;
         timerRoot.Active = ended is null && shown is not null;
         timerLabel.TextID = running is null ? "event-starts-in" : "event-ends-in";

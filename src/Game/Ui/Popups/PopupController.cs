@@ -182,7 +182,8 @@ public sealed class PopupController : Singleton<PopupController>
     }
 
     protected override void OnLateUpdate() => Camera.Main?.LowestLayer =
-        m_popupSaved.Exists(static popup => popup is { IsAlive: true, CoversScene: true }) ? SortingLayer.Popup : SortingLayer.Background;
+        m_popupSaved.Exists(static popup => popup is { IsAlive: true, CoversScene: true })
+            ? SortingLayer.Popup : SortingLayer.Background;
 
     private static void PlaySound(string own, string usual)
     {

@@ -4,5 +4,6 @@ namespace Greenstack.Game;
 public sealed class CurrencySprite : CountrySprite
 {
     public override void Refresh() => Sprite =
-        CurrencySkin.OfCountry(ShownCountryId)?.Currency ?? GameSettingsManager.FindCountry(ShownCountryId)?.CashIconSprite ?? Sprite;
+        CurrencySkin.OfCountry(ShownCountryId)?.Currency
+            ?? GameSettingsManager.FindCountry(ShownCountryId)?.CashIconSprite ?? Sprite;
 }

@@ -24,7 +24,8 @@ public sealed class MapButtonController(MainButton button) : BaseComponent, IAle
         if (CanBuyNewLocation && ShouldShowAlert && !EventManager.IsCurrentLocationEvent)
         {
             alertInstance = alertInstance.OrNull()
-                ?? AlertBannerController.Instance?.createAlert(eAlertSize.LITTLE, eAlertLevel.MEDIUM, alertSprite, OnAlertPressed);
+                ?? AlertBannerController.Instance?.createAlert(
+                    eAlertSize.LITTLE, eAlertLevel.MEDIUM, alertSprite, OnAlertPressed);
         }
         else if (alertInstance is not null)
         {

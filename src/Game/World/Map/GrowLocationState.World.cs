@@ -7,7 +7,8 @@ public sealed partial class GrowLocationState
     public string Name => (IsEventLocation ? GameSettingsManager.FindEvent(LocationId)?.Name : LocationSetting?.Name) ?? "";
 
     /// <summary>It is locked, its country is open, and the country's cash covers the price.</summary>
-    public bool CanAffordUnlock => !IsUnlocked && CountryState is { IsUnlocked: true } country && LocationSetting?.UnlockCost <= country.Cash;
+    public bool CanAffordUnlock =>
+        !IsUnlocked && CountryState is { IsUnlocked: true } country && LocationSetting?.UnlockCost <= country.Cash;
 
     public bool CanAffordRenovation => IsUnlocked && NextPrestige?.Cost <= CountryState.Cash;
 

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Where everything stands on the world map, as drawn in map.json: points are [x, y] from the upper left corner.</summary>
+/// <summary>
+/// Where everything stands on the world map, as drawn in map.json: points are [x, y] from the upper left corner.
+/// </summary>
 public sealed class MapLayout
 {
     private const string PackagedPath = "art/sprites/map/map.json";

@@ -9,12 +9,15 @@ public sealed class MapQuery : BaseNonComponent
         Array.Exists(GameSettingsManager.Settings.Countries, static row =>
             !EventManager.IsEventId(row.Id) && GameState.FindOrCreateCountryState(row.Id).CanAffordUnlock);
 
-    /// <summary>The first location that passes a test: the towns in the order of the design data, then the running event.</summary>
+    /// <summary>
+    /// The first location that passes a test: the towns in the order of the design data, then the running event.
+    /// </summary>
     public static GrowLocationState? FindLocation(Func<GrowLocationState, bool> test)
     {
         foreach (LocationGameSettings row in GameSettingsManager.Settings.LocationSettings)
         {
-            if (!EventManager.IsEventId(row.LocationId) && GameState.FindOrCreateLocationState(row.LocationId) is var town && test(town))
+            if (!EventManager.IsEventId(row.LocationId)
+                && GameState.FindOrCreateLocationState(row.LocationId) is var town && test(town))
                 return town;
         }
 

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>What the map shows that can't be pressed: sea, islands, routes and flags, with the boats that rock among them.</summary>
+/// <summary>
+/// What the map shows that can't be pressed: sea, islands, routes and flags, with the boats that rock among them.
+/// </summary>
 public sealed class MapScenery : Widget
 {
     private const float RockingDegrees = 3;

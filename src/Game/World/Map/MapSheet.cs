@@ -13,7 +13,8 @@ public sealed class MapSheet : Widget
     public MapSheet(string titleKey, Widget content, Action onDismissed)
     {
         Active = false;
-        shade = new Button(onDismissed) { Sprite = Sprite.White, Color = Palette.Shade, KeepsProportions = false, PressedZoom = 1 };
+        shade =
+            new Button(onDismissed) { Sprite = Sprite.White, Color = Palette.Shade, KeepsProportions = false, PressedZoom = 1 };
         window = new Window(WindowFrame.Large, titleKey) { Width = 500, MaxHeight = 700, Children = [content] };
 
         // Its cross closes the sheet, not the map.

@@ -19,7 +19,8 @@ public sealed class PopupCountryDetails : BasePopup
     {
         ShowTopBar();
         unlock = new PriceButton(
-            Tone.Orange, "icons/cash", () => PopupCountrySetting?.UnlockCost ?? 0, PopupCountryPurchase, "label-unlock", Axis.Horizontal)
+            Tone.Orange, "icons/cash", () => PopupCountrySetting?.UnlockCost ?? 0,
+            PopupCountryPurchase, "label-unlock", Axis.Horizontal)
         {
             TextSize = 23,
             AffordableWhen = () => CanAffordCountry || PopupCountryState is { IsUnlocked: true },

@@ -19,7 +19,8 @@ public sealed class PopupMapDetails : BasePopup
     public PopupMapDetails()
     {
         ShowTopBar();
-        unlock = new PriceButton(Tone.Orange, "icons/cash", () => Location?.UnlockCost ?? 0, PopupPurchase, "label-unlock", Axis.Horizontal)
+        unlock = new PriceButton(
+            Tone.Orange, "icons/cash", () => Location?.UnlockCost ?? 0, PopupPurchase, "label-unlock", Axis.Horizontal)
         {
             TextSize = 23,
             AffordableWhen = () => TileLocationState is { IsUnlocked: true } or { CanAffordUnlock: true },

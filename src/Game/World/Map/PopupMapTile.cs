@@ -28,7 +28,8 @@ public sealed class PopupMapTile : GameButton
         TouchMargin = new Edges(0, 34, 0, 40);
         Clicked += OnClicked;
         EnabledWhen = () => LocationSetting is null || State.CountryState.IsUnlocked;
-        MessageFrame = new Image(TooltipComponent.Look) { Active = false, MinWidth = 120, Height = 40, Padding = new Edges(14, 0) };
+        MessageFrame =
+            new Image(TooltipComponent.Look) { Active = false, MinWidth = 120, Height = 40, Padding = new Edges(14, 0) };
         var name = new Label(LocationSetting?.Name ?? place.Name, TextStyles.Outlined(16, Palette.Ink, 4));
         plates.Stretch().Holding(name.CenterAt(Middle, Middle + 37));
         if (LocationSetting is not null)
@@ -173,6 +174,7 @@ public sealed class PopupMapTile : GameButton
             TouchMargin = 10,
         };
         MessageFrame.Holding(new Image("ui/tooltip-tail").Pin(Anchor.Bottom, 0, -2, Anchor.Top), alertMessage);
-        return alertRoot.Stretch().Holding(mark.Wide(32).CenterAt(MarkX, MarkY), MessageFrame.At(MarkX, MarkY - 26, Anchor.Bottom));
+        return alertRoot.Stretch().Holding(
+            mark.Wide(32).CenterAt(MarkX, MarkY), MessageFrame.At(MarkX, MarkY - 26, Anchor.Bottom));
     }
 }

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>What lies around the shop: the street below it, and above it the town's sky with what flies and falls there.</summary>
+/// <summary>
+/// What lies around the shop: the street below it, and above it the town's sky with what flies and falls there.
+/// </summary>
 public sealed class OutdoorSceneController : BaseComponent
 {
     /// <summary>Taller than the camera can ever look above the roof.</summary>

@@ -27,7 +27,8 @@ public sealed class PopupMapPrestigeList() : UIListController<PopupMapPrestigeLi
 
     public override void PostRefresh()
     {
-        if (!hasScrolled && currentDisplayItems.FirstOrDefault(item => MapQuery.IsRenovationInReach(item.LocationState)) is { } first)
+        if (!hasScrolled
+            && currentDisplayItems.FirstOrDefault(item => MapQuery.IsRenovationInReach(item.LocationState)) is { } first)
             ScrollToAvailableReno(first);
     }
 

@@ -16,7 +16,8 @@ public sealed class PopupPrestige : BasePopup
     {
         ShowTopBar();
         PrestigePurchaseButton = new PriceButton(
-            Tone.Orange, "icons/cash", () => LocationState.NextPrestige?.Cost ?? 0, DoLocationPrestige, "label-renovate", Axis.Horizontal)
+            Tone.Orange, "icons/cash", () => LocationState.NextPrestige?.Cost ?? 0,
+            DoLocationPrestige, "label-renovate", Axis.Horizontal)
         {
             TextSize = 23,
             AffordableWhen = () => LocationState.CanAffordRenovation,

@@ -19,6 +19,9 @@ public sealed class PopupRenovatedShop : BasePopup
         Overlay.Color = Palette.Sunk;
     }
 
+    /// <summary>After so many seconds it leads to the shop by itself; without them it waits for the player.</summary>
+    public float? CloseAutomatically { get; set; }
+
     public void SetPopup(string id)
     {
         locationId = id;
@@ -30,6 +33,8 @@ public sealed class PopupRenovatedShop : BasePopup
             .OnComplete(confetti.Burst);
         multiplier.TweenZoom(1, 0.4f).From(0.3f).Delayed(DropSeconds).Eased(Ease.OutBack).Unscaled();
         multiplier.TweenFade(1, 0.1f).From(0).Delayed(DropSeconds).Unscaled();
+        if (CloseAutomatically is { } waitTime)
+            After(waitTime, GoToShop);
     }
 
     public void GoToShop()

@@ -74,6 +74,9 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
     private static string NameOf(string locationId) =>
         GameSettingsManager.FindLocation(locationId) is null ? locationId : GameState.FindOrCreateLocationState(locationId).Name;
 
+    private static bool IsLongAway(GrowLocationState location) =>
+        location.LastVisitTs >= 1 && TimeManager.TimeSince(location.LastVisitTs) >= DefaultSettings.IdleProfitPopupMinTimeAway;
+
     private void NoteLocation()
     {
         shownLocationId = GameState.CurrentLocationId;
@@ -98,8 +101,13 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
             yield break;
         }
 
+        // The welcome's pictures too: no frame that the player sees should have to take in a whole atlas.
+        using AtlasHold arrivalArt = IsLongAway(GameState.FindOrCreateLocationState(locationId))
+            ? SpriteCatalog.Current.Hold("badges", "goods", "showcase")
+            : SpriteCatalog.Current.Hold("badges");
         double patienceEnds = FrameTime.RealNow + LongestWaitForArt;
-        yield return Wait.Until(() => LocationSkinManager.IsArtReady || FrameTime.RealNow > patienceEnds);
+        yield return Wait.Until(() =>
+            (LocationSkinManager.IsArtReady && arrivalArt.IsOnDevice) || FrameTime.RealNow > patienceEnds);
         try
         {
             finishTravelTo(locationId, hideAllPopups);
@@ -118,8 +126,7 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
     {
         List<GrowLocationState> country = GameStateQuery.GetLocationsUnlockedByCountry(GameState.CurrentCountryId);
         long secondsAway = TimeManager.TimeSince(destination.LastVisitTs);
-        bool isLongAway = destination.LastVisitTs >= 1 && secondsAway >= DefaultSettings.IdleProfitPopupMinTimeAway;
-        if (isLongAway && country.Sum(location => location.UncollectedCash) > 0)
+        if (IsLongAway(destination) && country.Sum(location => location.UncollectedCash) > 0)
         {
             IdleIncomeManager.Instance.Welcome(new Timestep { Seconds = secondsAway, Reason = TimestepReason.Sync });
         }

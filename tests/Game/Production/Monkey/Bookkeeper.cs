@@ -62,14 +62,18 @@ public sealed class Bookkeeper(TestGame game)
 
     private double Rounding => Country.LifeTimeEarning * 1e-12;
 
-    /// <summary>The list price of the towns, renovations and countries that this country's cash buys and the player has.</summary>
+    /// <summary>
+    /// The list price of the towns, renovations and countries that this country's cash buys and the player has.
+    /// </summary>
     private double MapPrices()
     {
         GameSettingsManager design = GameSettingsManager.Instance;
         double towns = GameStateQuery.Instance.GetLocationsUnlockedByCountry(Country.CountryId).Sum(town =>
             town.LocationSetting!.UnlockCost
-            + Enumerable.Range(1, town.PrestigeCount).Sum(number => design.FindLocationPrestige(town.LocationId, number)?.Cost ?? 0));
-        return towns + GameStateQuery.Instance.AllUnlockedCountries.Where(c => c.PayingCountry == Country).Sum(c => c.Setting!.UnlockCost);
+            + Enumerable.Range(1, town.PrestigeCount)
+                .Sum(number => design.FindLocationPrestige(town.LocationId, number)?.Cost ?? 0));
+        return towns
+            + GameStateQuery.Instance.AllUnlockedCountries.Where(c => c.PayingCountry == Country).Sum(c => c.Setting!.UnlockCost);
     }
 
     private IEnumerable<double> Balances() =>

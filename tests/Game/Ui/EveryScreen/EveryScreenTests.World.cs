@@ -5,7 +5,8 @@ public sealed partial class EveryScreenTests
     private static ScreenNotes WorldScreens => new()
     {
         [nameof(PopupCountryDetails)] = _ =>
-            PopupController.Required.Create<PopupCountryDetails>().ShowCountryUnlockPopup(GameSettingsManager.Instance.FindCountry("4")!),
+            PopupController.Required.Create<PopupCountryDetails>()
+                .ShowCountryUnlockPopup(GameSettingsManager.Instance.FindCountry("4")!),
         [nameof(PopupEventTrophyRoom)] = TrophyRoomTests.FillAndOpen,
         [nameof(PopupMapDetails)] = _ => PopupController.Required.Create<PopupMapDetails>().Show("7"),
         [nameof(PopupPrestige)] = game => PopupPrestige.ShowFor(game.State.Unlocked("7").LocationId),

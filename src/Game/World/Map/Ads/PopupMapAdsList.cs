@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The map's offer of a video for all the shops of the current country: their cash doubled, or their profit boosted.</summary>
+/// <summary>
+/// The map's offer of a video for all the shops of the current country: their cash doubled, or their profit boosted.
+/// </summary>
 public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, GrowLocationState>
 {
     private const int CollectFactor = 2;
@@ -54,15 +56,18 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
                 new AmountLabel(() => TotalCash, TextStyles.Gain with { Size = 20 }) { Align = TextAlign.Right }.Sized(120, 26),
                 new Icon(null, 34).With(new CurrencySprite()))),
             new Row { Gap = 12 }.Holding(
-                WithSecondLine(collectButton, new Row { Gap = 4 }.Holding(new Icon(null, 24).With(new CurrencySprite()), doubled.Sized(90, 22)))
+                WithSecondLine(collectButton,
+                    new Row { Gap = 4 }.Holding(new Icon(null, 24).With(new CurrencySprite()), doubled.Sized(90, 22)))
                     .Flexible(1.2f),
                 WithSecondLine(boostButton, boostTerms).Flexible()));
     }
 
     public override IReadOnlyList<GrowLocationState> GetDataItems() =>
-        UnlockedLocations = GameStateQuery.GetLocationsUnlockedByCountry(GameState.CurrentCountryId).FindAll(l => !l.IsEventLocation);
+        UnlockedLocations = GameStateQuery.GetLocationsUnlockedByCountry(GameState.CurrentCountryId)
+            .FindAll(l => !l.IsEventLocation);
 
-    public override void RefreshDisplayItem(PopupMapAdsListItem displayItem, GrowLocationState dataItem) => displayItem.Show(dataItem);
+    public override void RefreshDisplayItem(PopupMapAdsListItem displayItem, GrowLocationState dataItem) =>
+        displayItem.Show(dataItem);
 
     public override void PostRefresh() => boostTerms.SetText(
         "popup-map-boost-terms",
@@ -104,7 +109,8 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
     private void ExtendBoosts()
     {
         foreach (GrowLocationState location in toBoost)
-            GlobalAdBoostManager.Instance.ExtendLocationBoost(location.LocationId, DefaultSettings.AdViewMultiplierBoostTimePerAd);
+            GlobalAdBoostManager.Instance.ExtendLocationBoost(
+                location.LocationId, DefaultSettings.AdViewMultiplierBoostTimePerAd);
         OverlayMessageManager.Say("popup-MapAdsExtendTimers", toBoost.Count, CountryName);
     }
 }
