@@ -9,7 +9,7 @@ public sealed partial class TranslationTests : WorldTest
     /// <summary>What a language really spells as English does. A text made of these alone may stay as it is.</summary>
     private static readonly Dictionary<SupportedLanguage, string> SharedWords = new()
     {
-        [SupportedLanguage.Spanish] = "total normal",
+        [SupportedLanguage.Spanish] = "elixir total normal",
         [SupportedLanguage.French] = "bronze boost boosts manager managers minute minutes production rare table tables total version",
         [SupportedLanguage.German] = "bronze gold boost boosts event level manager name normal version",
         [SupportedLanguage.Italian] = "manager privacy",

@@ -6,7 +6,7 @@ public sealed class StoreScreenTests : StoreTest
     [InlineData("store-tab-crates", "Crates")]
     [InlineData("store-tab-boosts", "Boosts")]
     [InlineData("store-gems", "Gems")]
-    [InlineData("label-elixir", "Tokins")]
+    [InlineData("store-elixir", "Tokins")]
     public void ATabBringsItsSectionIntoViewAndTurnsGold(string tab, string section)
     {
         PopupStore store = OpenStore();

@@ -6,6 +6,6 @@ public sealed class StoreElixirSection : Column
     public StoreElixirSection()
     {
         Gap = 18;
-        this.Holding(new Section("label-elixir"), StoreTile.Grid(190).With(new StoreBudOffersList()));
+        this.Holding(new Section("store-elixir"), StoreTile.Grid(190).With(new StoreBudOffersList()));
     }
 }

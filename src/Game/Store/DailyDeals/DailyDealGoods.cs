@@ -70,7 +70,7 @@ public sealed class DailyDealGoods : Widget
     {
         bool isGems = deal.RewardType == DailyDealRewardType.Gems;
         string usualIcon = isGems ? "UI_Body_Gems" : "Buds-Offer";
-        title.text = LocalizationController.Format(isGems ? "store-gems" : "label-elixir");
+        title.text = LocalizationController.Format(isGems ? "store-gems" : "store-elixir");
         Sprite? picture = AssetManager.Required.FindSprite(deal.IconName.Length > 0 ? deal.IconName : usualIcon);
         this.Holding(new Icon(null, 100) { Sprite = picture }.CenterAt(Middle, 79), amount.CenterAt(Middle, 137));
     }

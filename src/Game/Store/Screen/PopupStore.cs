@@ -17,7 +17,7 @@ public sealed class PopupStore : BasePopup
         (PopupStoreTabs.Crates, "goods/crate-2", "store-tab-crates"),
         (PopupStoreTabs.Boosts, "icons/lightning", "store-tab-boosts"),
         (PopupStoreTabs.Gems, "icons/gem", "store-gems"),
-        (PopupStoreTabs.Tokins, "icons/elixir", "label-elixir"),
+        (PopupStoreTabs.Tokins, "icons/elixir", "store-elixir"),
     ];
 
     private readonly List<string> tabHistory = [];
