@@ -13,7 +13,7 @@ internal sealed class LeftOpen : IBenchmark
         if (!OperatingSystem.IsLinux())
             yield break;
 
-        using var game = RunningProgram.Game();
+        using var game = RunningProgram.Game("--skip-tutorial");
         game.WaitForFirstPicture();
         Thread.Sleep(MeasuringTime);
         string window = Command("search --onlyvisible --name Greenstack");

@@ -12,7 +12,7 @@ internal sealed class StartUp : IBenchmark
         yield return new Figure(
             "first picture, later than an empty window's", game - empty, "s", 1, $"{game:0.00} s against {empty:0.00} s");
 
-        game = PeakMegabytes(RunningProgram.Game());
+        game = PeakMegabytes(RunningProgram.Game("--skip-tutorial"));
         empty = PeakMegabytes(RunningProgram.Empty());
         yield return new Figure(
             $"peak memory in the first {SettlingTime.Seconds} seconds", game, "MB", 350, $"an empty window takes {empty:0} MB");

@@ -4,7 +4,7 @@ namespace Greenstack.Tests;
 
 public sealed partial class TranslationTests : WorldTest
 {
-    private const string WordsOfAllLanguages = "Greenstack Max Bonus VIP min";
+    private const string WordsOfAllLanguages = "Greenstack Wendrick Pell Diziz Max Bonus VIP min";
 
     /// <summary>What a language really spells as English does. A text made of these alone may stay as it is.</summary>
     private static readonly Dictionary<SupportedLanguage, string> SharedWords = new()

@@ -13,6 +13,7 @@ internal sealed class LaunchOptions
         new("--gallery", null, "show all sprites, widgets, people and sounds", (options, _) => options.OpensGallery = true),
         Link("--link", "open an invitation or a coupon, also in a running game", LinkKind.Opened),
         Link("--push", "send any link as the local backend would", LinkKind.Pushed),
+        Setting("--skip-tutorial", null, "play without intro and tutorials", (old, _) => old with { SkipTutorial = true }),
         Setting("--offline", null, "behave as if there were no internet", (old, _) => old with { Offline = true }),
         Setting("--backend", "URL", "use this backend, not the local one", (old, url) => old with { BackendUrl = Address(url) }),
         Setting("--content", "URL", "use this content server", (old, url) => old with { ContentServerUrl = Address(url) }),
@@ -31,8 +32,7 @@ internal sealed class LaunchOptions
 
     public bool OpensGallery { get; private set; }
 
-    /// <summary>The tutorial is skipped for as long as there is none: carts and customers wait for its steps.</summary>
-    public AppSettings Settings { get; private set; } = new() { SkipTutorial = true };
+    public AppSettings Settings { get; private set; } = new();
 
     public List<(LinkKind Kind, string Url)> Links { get; } = [];
 

@@ -15,5 +15,6 @@ public static class Features
         new RewardsSetup(),
         new GoalsSetup(),
         new StoreSetup(),
+        new TutorialSetup(),
     ];
 }

@@ -12,6 +12,7 @@ public static class GreenstackGame
         World.Provide(settings);
         SceneLoader scenes = World.Current.Scenes;
         scenes.Register(BootScene.Definition);
+        scenes.Register(IntroManager.Definition);
         scenes.Register(PlayScene.Definition);
         scenes.Load(BootScene.BuildIndex);
     }

@@ -27,7 +27,7 @@ public class TextTests
     [InlineData("German", "french", SupportedLanguage.English, "day")]
     public void ANewPlayerGetsTheDevicesLanguage(string device, string? preferred, SupportedLanguage language, string day)
     {
-        using var game = new TestGame(new AppSettings { SystemLanguage = device });
+        using var game = new TestGame(new AppSettings { SystemLanguage = device, SkipTutorial = true });
         if (preferred is not null)
             game.Preferences.SetString("Language", preferred);
         game.FinishBoot();

@@ -34,7 +34,7 @@ public sealed record AppSettings
     /// <summary>The device reports no internet. It can be switched while the game runs.</summary>
     public bool Offline { get; set; }
 
-    /// <summary>New players start as if they had finished the tutorial.</summary>
+    /// <summary>The game goes on as if the tutorials had been finished.</summary>
     public bool SkipTutorial { get; init; }
 
     /// <summary>The device's language by its English name, such as "German".</summary>

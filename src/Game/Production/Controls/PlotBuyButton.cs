@@ -57,9 +57,6 @@ public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
 
         // Only the dust sheet whose turn it is wears a plus.
         Canvas.AddChild(new Image("growroom/table-plus").Pin(Anchor.Center, -220, 12).ShownWhen(() => Plot.isNextPlot));
-
-        if (Plot.Index == 1)
-            Canvas.AddChild(new FirstTableHint(() => ButtonClicked(false)).ShownWhen(() => CanBuy && FirstTableHint.IsWelcome));
         Owner.Add(new ReplantVisibility());
     }
 

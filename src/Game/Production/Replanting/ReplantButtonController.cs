@@ -16,6 +16,8 @@ public sealed class ReplantButtonController : BaseComponent
 
     public static bool ShouldShowButton => GameStateOrNull is { HasCompletedIntroTutorial: true };
 
+    public RoundButton SwapButton { get; } = new(RoundButton.Violet, "icons/replant", Toggle) { Name = "Replant", ClickSound = null };
+
     public static void Toggle() => ReplantingModeManager.Instance.Toggle();
 
     public static void ShowAutoSort() => PopupController.Required.Get<PopupAutoSort>().ShowAutoPopup();
@@ -25,9 +27,8 @@ public sealed class ReplantButtonController : BaseComponent
 
     protected override void OnAttach()
     {
-        var buttonRoot = new RoundButton(RoundButton.Violet, "icons/replant", Toggle) { Name = "Replant", ClickSound = null };
         Owner.Holding(
-            new TableToolDrawer().Holding(buttonRoot.CenterAt(38, 835).ShownWhen(() => ShouldShowButton)),
+            new TableToolDrawer().Holding(SwapButton.CenterAt(38, 835).ShownWhen(() => ShouldShowButton)),
             BuildTotalPlate(),
             BuildLowerBar());
         totalPlate.Active = lowerBar.Active = false;

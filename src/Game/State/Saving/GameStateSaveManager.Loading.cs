@@ -177,14 +177,14 @@ public sealed partial class GameStateSaveManager
         var record = new GameState { IsNewInstall = true, InstallVersion = BuildInfoManager.VersionString };
         MakeLive(record);
         record.LoadDefaults();
-        if (AppSettings.Current.SkipTutorial)
-            record.CompleteMainTutorial();
     }
 
     private void MakeLive(GameState record)
     {
         if (string.IsNullOrEmpty(record.SaveID))
             record.SaveID = Guid.NewGuid().ToString();
+        if (AppSettings.Current.SkipTutorial)
+            record.CompleteMainTutorial();
         GameTimeWhenLoaded = record.SavedTimestamp;
         GameStateManager.State = record;
     }

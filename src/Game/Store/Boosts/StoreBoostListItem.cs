@@ -10,7 +10,6 @@ public sealed class StoreBoostListItem : ConsumableBoostInfoComponent
     private const string ExtendID = "popup-boost-extend";
 
     private readonly PriceButton buyButton;
-    private readonly TextButton useButton;
     private readonly UILocSheet cashTimeLabel = new(null, TextStyles.Small);
 
     /// <summary>Read when the item is refreshed, which its list does at every change of the inventory.</summary>
@@ -23,12 +22,14 @@ public sealed class StoreBoostListItem : ConsumableBoostInfoComponent
             TextSize = 19,
             AffordableWhen = () => GameState.Gems >= Boost?.GemCost,
         };
-        useButton = new TextButton(Tone.Green, "store-boost-use", ConfirmBoostOfferClicked) { TextSize = 19 };
-        useButton.AddChild(new Badge(() => heldCount));
+        UseButton = new TextButton(Tone.Green, "store-boost-use", ConfirmBoostOfferClicked) { TextSize = 19 };
+        UseButton.AddChild(new Badge(() => heldCount));
     }
 
     /// <summary>The price, or the word that stands in its place while the boost is held.</summary>
-    public Label CostLabel => heldCount > 0 ? useButton.Caption : buyButton.Price;
+    public TextButton UseButton { get; }
+
+    public Label CostLabel => heldCount > 0 ? UseButton.Caption : buyButton.Price;
 
     /// <summary>For a timed boost.</summary>
     public static SceneObject CreateRow()
@@ -45,7 +46,7 @@ public sealed class StoreBoostListItem : ConsumableBoostInfoComponent
         var row = new Panel { Height = 80, Padding = new Edges(12, 0, 12, 5) };
         row.LookSource = () => item.heldCount > 0 ? Panel.RowSelected : Panel.Row;
         return row.With(item).Holding(new Row { Gap = 10 }.Holding(
-            item.IconImage, item.MultiplierLabel, words, item.buyButton.Sized(142, 54), item.useButton.Sized(142, 54)));
+            item.IconImage, item.MultiplierLabel, words, item.buyButton.Sized(142, 54), item.UseButton.Sized(142, 54)));
     }
 
     /// <summary>For instant income.</summary>
@@ -59,7 +60,7 @@ public sealed class StoreBoostListItem : ConsumableBoostInfoComponent
         var tile = new StoreTile(item.ConfirmBoostOfferClicked);
         tile.OnRefresh = () => tile.Look = item.heldCount > 0 ? Panel.TileGold : Panel.Tile;
         tile.Foot(item.buyButton);
-        tile.Foot(item.useButton);
+        tile.Foot(item.UseButton);
         return tile.With(item).Holding(
             item.IconImage.CenterAt(StoreTile.Middle, 54),
             item.CoinDropLabel.Sized(150, 26).CenterAt(StoreTile.Middle, 111),
@@ -73,7 +74,7 @@ public sealed class StoreBoostListItem : ConsumableBoostInfoComponent
             return;
         Owner.Name = boost.Key;
         heldCount = InventoryManager.CountItem(boost.Key);
-        useButton.Active = heldCount > 0;
+        UseButton.Active = heldCount > 0;
         buyButton.Active = heldCount <= 0;
         IconImage?.Sprite = boost.LargePicture;
         MultiplierLabel?.Style = TextStyles.Figure with { Size = 30, Color = FigureColor(boost.Rarity) };

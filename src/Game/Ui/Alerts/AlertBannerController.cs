@@ -28,11 +28,34 @@ public sealed class AlertBannerController : Singleton<AlertBannerController>
     /// <summary>From the top of the screen to the end of the last banner.</summary>
     public float LowerEdge => top + stackParent.Size.Y;
 
+    /// <summary>New banners wait, whatever room there is, until <see cref="StopHoldingBack"/> or <see cref="LetThrough"/>.</summary>
+    public bool IsHoldingBack { get; private set; }
+
+    public void HoldBack()
+    {
+        IsHoldingBack = true;
+        alertsBeingShown.ForEach(alert => alertsHidden.Add(pendingAlertsParent.AddChild(alert)));
+        alertsBeingShown.Clear();
+    }
+
+    public void StopHoldingBack()
+    {
+        IsHoldingBack = false;
+        while (alertsHidden.Count > 0 && alertsBeingShown.Count < MaxStackAlertsAmount)
+            PromoteWaiting();
+    }
+
+    public void LetThrough(AlertPreset alert)
+    {
+        if (alertsHidden.Remove(alert))
+            PutInStack(alert);
+    }
+
     public AlertPreset createAlert(eAlertSize size, eAlertLevel level, Sprite? icon = null, AlertAction? action = null)
     {
         var alert = new AlertPreset(this, size) { level = level };
         alert.Init(icon, action);
-        if (alertsBeingShown.Count + alertsHidden.Count < MaxStackAlertsAmount)
+        if (!IsHoldingBack && alertsBeingShown.Count + alertsHidden.Count < MaxStackAlertsAmount)
             PutInStack(alert);
         else
             alertsHidden.Add(pendingAlertsParent.AddChild(alert));
@@ -92,10 +115,8 @@ public sealed class AlertBannerController : Singleton<AlertBannerController>
 
     private void PromoteWaiting()
     {
-        if (alertsHidden is not [AlertPreset next, ..])
-            return;
-        alertsHidden.Remove(next);
-        PutInStack(next);
+        if (!IsHoldingBack && alertsHidden is [AlertPreset next, ..])
+            LetThrough(next);
     }
 
     private void PutInStack(AlertPreset alert)

@@ -3,15 +3,14 @@ namespace Greenstack.Tests;
 public sealed class PlotBuyButtonTests : SpendingTest
 {
     [Fact]
-    public void ANewPlayerIsInvitedToTheFreeFirstTable()
+    public void TheFirstTableIsFree()
     {
         Assert.Contains("Free", Table(1).PBB.Button.Texts());
 
-        Tap("hint-first-table");
+        Press(Table(1).PBB.Button);
         Plant();
 
         Assert.Equal((true, 1), (Table(1).IsAssigned, Home.CountryState.TotalTablesPurchased));
-        Assert.Null(Room.Owner.FindBelow<FirstTableHint>());
     }
 
     [Theory]

@@ -1,0 +1,50 @@
+namespace Greenstack.Game;
+
+/// <summary>Shows the player round an event, and again at every event that deals its own strains.</summary>
+public sealed class EventTutorialController() : TutorialController<EventTutorialController>(
+    new WelcomeEventStep(),
+    new CoinsHUDInfoStep(),
+    new EventGoalsStep(),
+    new UnlockTableStep(),
+    new SwapItemStep())
+{
+    public override int CurrentStepNumber
+    {
+        get => GameState.TutorialEventStepNumber;
+        set => GameState.TutorialEventStepNumber = value;
+    }
+
+    protected override bool IsAtItsLocation => LocationState.IsEventLocation && !AppSettings.Current.SkipTutorial;
+
+    protected override string ChapterEvent => "event_tutorial_chapter";
+
+    protected override string Chapter => ((EventTutorialStepId)CurrentStepNumber).ToString();
+
+    /// <summary>The way home is never locked.</summary>
+    public override void EnableHUDButtons(bool enable)
+    {
+        base.EnableHUDButtons(enable);
+        EnableHUDButton(HUDButton.Map, true);
+    }
+
+    public override void DisableTutorialController()
+    {
+        GameState.HasCompletedEventTutorial = true;
+        base.DisableTutorialController();
+    }
+
+    protected override void RegisterHudButtons()
+    {
+        base.RegisterHudButtons();
+        HUDButtonDict[HUDButton.Goals] = HudController.GoalsButton;
+        HUDButtonDict[HUDButton.Store] = HudController.EventStoreButton;
+        HUDButtonDict[HUDButton.Map] = HudController.MapButton;
+    }
+
+    protected override void OnStart()
+    {
+        // The loading screen is still up on arrival, so it isn't enough to look once.
+        Listen(GameEvents.OnLocationChanged, () => Owner.Active = !HasCompletedAllSteps);
+        base.OnStart();
+    }
+}

@@ -1,0 +1,76 @@
+namespace Greenstack.Game;
+
+/// <summary>The player plants the first table.</summary>
+public sealed class AssignTableStep : TutorialBaseStep<BaseGameTutorialController>
+{
+    private float m_waituntilNextTuto = 1.5f;
+    private PopupPickStrainForPlot? popSelectItem;
+
+    private Widget Card => field ??= BuildCard();
+
+    protected override void Play()
+    {
+        bool isInView = Begin(AtFirstTable);
+        if (FirstPlot.IsAssigned)
+            Admire();
+        else if (TopScreen is PopupPickStrainForPlot picker)
+            PopupOpened(picker);
+        else if (isInView)
+            PointingToPlot();
+    }
+
+    private static void OnStrainChosen(StrainSetting strain)
+    {
+        if (FirstPlot.AssignStrain(strain))
+            GameState.CurrentCountryState.TotalTablesPurchased++;
+    }
+
+    private static Widget BuildCard()
+    {
+        var card = new StrainCard(1.08f) { Rotation = -7 };
+        card.OnRefresh = () => card.Offset = new Vector2(0, 4 * (float)Math.Sin(FrameTime.RealNow * 2));
+        if (new PickUnlockedStrainList().GetDataItems() is [var first, ..])
+        {
+            card.Info.Show(first);
+            int seeds = card.Info.State?.CurrentSeedsAvailable ?? 0;
+            card.Progress.Show(LocalizationController.Format(seeds == 1 ? "label-seed-count-one" : "label-seed-count", seeds), share: 0);
+        }
+
+        return new Widget().CenterAt(392, 806).Holding(
+            card,
+            new Twinkle(22).Pin(Anchor.Center, -86, -56),
+            new Twinkle(15).Pin(Anchor.Center, 88, -70),
+            new Twinkle(18).Pin(Anchor.Center, 84, 58));
+    }
+
+    private void PointingToPlot()
+    {
+        popSelectItem = null;
+        FirstPlot.PBB.Button.Interactable = true;
+        SetAnim(Wendrick, Humor.Default, "tutorial-base-step3_01");
+        Stage.Exhibit(Card);
+        Stage.Light(RowOf(FirstPlot));
+        Stage.PointAt(FirstPlot.PBB.Button.ScreenRect);
+    }
+
+    private void PopupOpened(PopupPickStrainForPlot picker)
+    {
+        if (popSelectItem != picker)
+            (popSelectItem = picker).ShowForPlot(FirstPlot, OnStrainChosen);
+        if (picker.Owner.FindBelow<PickStrainListItem>() is not { Owner: Widget row } first)
+            return;
+        Stage.PointAt(first.SelectButton, on: row);
+
+        // With the ribbon on its upper edge.
+        Stage.Light(row.ScreenRect.Grow(new Edges(0, 10, 0, 0)));
+    }
+
+    private void Admire()
+    {
+        if (TopScreen is null)
+            Stage.Block();
+        m_waituntilNextTuto -= FrameTime.Delta;
+        if (m_waituntilNextTuto < 0)
+            AdvanceTutorial();
+    }
+}

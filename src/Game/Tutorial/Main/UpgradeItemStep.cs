@@ -1,0 +1,56 @@
+namespace Greenstack.Game;
+
+/// <summary>The player levels a strain with the cards of the first crate.</summary>
+public sealed class UpgradeItemStep : TutorialBaseStep<BaseGameTutorialController>
+{
+    private StrainState? strain;
+    private bool isUpgradeHappening;
+
+    protected override void Play()
+    {
+        // Without the cards, as after a restart that followed the upgrade, there is nothing to teach.
+        strain ??= StrainStateQuery.UnlockedStrains.Where(known => known.CanAffordLevelUp).MaxBy(known => known.CurrentPlacementCount);
+        isUpgradeHappening |= strain is not { CanAffordLevelUp: true };
+        bool isInView = Begin();
+        if (isUpgradeHappening)
+        {
+            UpgradeHappening();
+        }
+        else if (TopScreen is PopupStrainDetails details)
+        {
+            UpgradeOpened(details);
+        }
+        else if (TopScreen is PopupStrains collection)
+        {
+            ItemCollectionOpened(collection);
+        }
+        else if (isInView)
+        {
+            SetAnim(Wendrick, Humor.Default, "tutorial-base-step13");
+            PointAt(HUDButton.ItemCollection);
+        }
+    }
+
+    private static void UpgradeHappening()
+    {
+        if (TopScreen is not (null or PopupStrains or PopupStrainDetails))
+            return;
+        AdvanceTutorial();
+        PopupController.Required.HideAll();
+    }
+
+    private void ItemCollectionOpened(PopupStrains collection)
+    {
+        List<PopupStrainsListItem> cards = collection.Owner.FindAllBelow<PopupStrainsListItem>();
+        if (cards.Find(card => card.Strain?.Key == strain?.Key)?.Owner.FindBelow<Button>() is { } button)
+            Stage.PointAt(button);
+    }
+
+    private void UpgradeOpened(PopupStrainDetails details)
+    {
+        if (strain?.StrainSetting is { } setting && details.strainSetting?.Key != setting.Key)
+            details.SetItem(setting);
+        if (details.Owner.FindBelow<PriceButton>() is { } button)
+            Stage.PointAt(button);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Greenstack.Game;
+
+/// <summary>With a little cash from Wendrick, the player levels the first table to its first milestone.</summary>
+public sealed class UpgradeTableStep : TutorialBaseStep<BaseGameTutorialController>
+{
+    private const int TargetLevel = 10;
+    private const double Gift = 100;
+
+    private static readonly Line[] Lines = [new(Wendrick, Humor.Happy, "tutorial-base-step9")];
+
+    /// <summary>A player who is tapping away at the button would skip the line unread.</summary>
+    private float m_messageTimer = 0.5f;
+
+    protected override void PostStart() => CountryState._SetCash(Gift);
+
+    protected override void Play()
+    {
+        PlotState plot = FirstPlot.PlotState;
+        if ((!HasBegun && CountryState.Cash < plot.GetUpgradePriceForNextLevels(TargetLevel - plot.Level)) || !Begin(AtFirstTable))
+            return;
+
+        Button button = FirstPlot.PUB.Button;
+        button.Interactable = plot.Level < TargetLevel;
+        if (button.Interactable)
+        {
+            SetAnim(Wendrick, Humor.Happy, "tutorial-base-step8");
+            Stage.Light(RowOf(FirstPlot));
+            Stage.PointAt(button.ScreenRect);
+            return;
+        }
+
+        Stage.Light(button.ScreenRect.Grow(new Edges(0, 30, 0, 0)));
+        Stage.Say(Lines[0]);
+        m_messageTimer -= FrameTime.Delta;
+        if (m_messageTimer <= 0 && Tell(Lines))
+            AdvanceTutorial();
+    }
+}

@@ -1,0 +1,131 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// Where the tutorials are seen: the mask with its hole, the advisor and the pointer. A step says anew in every frame
+/// what it wants; whatever nobody asks for leaves. While the mask is up, only the hole lets a touch through.
+/// </summary>
+public sealed class TutorialStage : Singleton<TutorialStage>
+{
+    /// <summary>A press that comes sooner after a line appeared was meant for the line before.</summary>
+    private const double ShortestRead = 0.25;
+
+    private const double PillDelay = 0.6;
+    private const float ScrollSpeed = 2400;
+
+    /// <summary>The store and the map pass under bars of their own.</summary>
+    private static readonly Rect BetweenBars = Rect.FromEdges(0, 130, Screen.Width, Screen.Height - 170);
+
+    private readonly Canvas canvas = new(SortingLayer.Overlay, OverlayOrder.Tutorial);
+    private readonly FocusMask mask = new();
+    private readonly Widget exhibits = new Widget().Stretch();
+    private readonly TutorialPointer pointer = new();
+    private Cue wanted;
+    private Cue shown;
+    private double awaitedSince;
+    private bool isPressArmed;
+
+    public CharacterAnimController Advisor { get; } = new();
+
+    public Line? ShownLine => shown.Line;
+
+    /// <summary>The part of the screen that is lit.</summary>
+    public Rect? Hole => shown.Hole;
+
+    /// <summary>Where the player is asked to tap.</summary>
+    public Vector2? PointedAt => shown.Target is { } target ? TutorialPointer.AimAt(target, shown.Pointer) : null;
+
+    /// <summary>Any tap goes on.</summary>
+    public bool IsAwaitingTap => shown.AwaitsTap;
+
+    public void Say(Line line) => wanted = wanted with { Line = line, IsMasked = true, Blocks = true };
+
+    /// <summary>Lights a part of the screen. It takes touches only if something is pointed at.</summary>
+    public void Light(Rect area) => wanted = wanted with { Hole = area, IsMasked = true, Blocks = true };
+
+    /// <summary>Lights a widget, or the tile that it stands on, scrolls it into view and points at it.</summary>
+    public void PointAt(Widget target, PointerKind kind = PointerKind.Hand, Widget? on = null)
+    {
+        BringIntoView(on ?? target);
+        Light(target.ScreenRect.Union((on ?? target).ScreenRect));
+        PointAt(target.ScreenRect, kind);
+    }
+
+    public void PointAt(Rect target, PointerKind kind = PointerKind.Hand) => wanted = wanted with { Target = target, Pointer = kind };
+
+    /// <summary>Leaves the shop undimmed. What lies outside the hole still takes no touch.</summary>
+    public void Unmask() => wanted = wanted with { IsMasked = false };
+
+    /// <summary>Keeps all touches from the game, without a sign of it.</summary>
+    public void Block() => wanted = wanted with { Blocks = true };
+
+    /// <summary>Shows a picture of the step's own above the mask.</summary>
+    public void Exhibit(Widget picture) => wanted = wanted with { Exhibit = picture };
+
+    /// <summary>True when a tap ends that began while the step was asking for one.</summary>
+    public bool AwaitTap()
+    {
+        if (!shown.AwaitsTap)
+            ForgetTaps();
+        wanted = wanted with { AwaitsTap = true };
+        if (InputState.Current.Touches is not [Touch touch, ..])
+            return false;
+        if (touch.Phase == TouchPhase.Began)
+            isPressArmed = FrameTime.RealNow - awaitedSince >= ShortestRead;
+        if (!isPressArmed || touch.Phase != TouchPhase.Ended)
+            return false;
+
+        ForgetTaps();
+        SoundManager.Play(GameButton.DefaultSound);
+        return true;
+    }
+
+    protected override void OnAttach()
+    {
+        canvas.OnRefresh = Show;
+        Owner.AddChild(canvas).Holding(mask, exhibits, Advisor, pointer);
+    }
+
+    private static void BringIntoView(Widget target)
+    {
+        if (target.FindAbove<ScrollView>() is not { } list)
+            return;
+        Rect place = target.ScreenRect;
+        Rect view = list.ScreenRect.Intersect(BetweenBars);
+        if (place.Top <= view.Top && place.Bottom >= view.Bottom)
+            return;
+        var stride = new Vector2(ScrollSpeed * (float)FrameTime.UnscaledDelta);
+        list.Scroll = Vector2.Clamp(list.ScrollThatCenters(target), list.Scroll - stride, list.Scroll + stride);
+    }
+
+    private void ForgetTaps()
+    {
+        awaitedSince = FrameTime.RealNow;
+        isPressArmed = false;
+    }
+
+    private void Show()
+    {
+        if (wanted.Exhibit != shown.Exhibit)
+            ChangeExhibit();
+        shown = wanted;
+        wanted = default;
+
+        mask.Show(shown.IsMasked, shown.Hole, shown.Blocks, isHoleOpen: shown.Target is not null);
+        pointer.Show(shown.Target, shown.Pointer);
+        Rect? keepClear = pointer.Area is { } pointed ? pointed.Union(shown.Hole ?? pointed) : shown.Hole;
+        Advisor.Show(shown.Line, keepClear, showsPill: shown.AwaitsTap && FrameTime.RealNow - awaitedSince > PillDelay);
+    }
+
+    private void ChangeExhibit()
+    {
+        shown.Exhibit?.Active = false;
+        if (wanted.Exhibit is not { } picture)
+            return;
+        exhibits.AddChild(picture).Active = true;
+        picture.KillTweens(complete: true);
+        picture.TweenZoom(1, 0.3f).From(0.4f).Eased(Ease.OutBack);
+    }
+
+    private readonly record struct Cue(
+        Line? Line, Rect? Hole, Rect? Target, PointerKind Pointer, Widget? Exhibit, bool IsMasked, bool Blocks, bool AwaitsTap);
+}

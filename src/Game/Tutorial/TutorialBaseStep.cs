@@ -1,0 +1,128 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// One step of a tutorial. It runs while it is the current one, and says in every frame what the stage is to show.
+/// It works that out from the game as it stands, so no restart, stray tap or uninvited screen can put it off its course.
+/// </summary>
+public abstract class TutorialBaseStep<T> : BaseComponent
+    where T : TutorialController<T>
+{
+    protected const CharacterName Wendrick = CharacterName.Wendrick;
+    protected const CharacterName Pell = CharacterName.Pell;
+    protected const CharacterName Diziz = CharacterName.Diziz;
+
+    /// <summary>Camera heights: the dispensary above the main buttons, and the first table above the advisor.</summary>
+    protected const float AtTheCounter = 0;
+
+    protected const float AtFirstTable = ShopLayout.GrowRoomY - 56;
+
+    private const float CameraSpeed = 1200;
+    private const float EaseInSeconds = 0.5f;
+    private const float EaseOutWay = 100;
+
+    private float mTimeScrolling;
+    private bool hasArrived;
+    private int linesHeard;
+
+    public int StepNumber => Owner.SiblingIndex;
+
+    protected static T TutorialController => Singleton<T>.Required;
+
+    protected static TutorialStage Stage => TutorialStage.Required;
+
+    /// <summary>Null while the shop is in view. Under a screen that it doesn't expect, a step shows nothing.</summary>
+    protected static IPopup? TopScreen => PopupController.Required.TopMostPopup;
+
+    protected static PlotComponent FirstPlot => GrowRoomController.Required.Plots[0];
+
+    protected bool IsCurrent => TutorialController.ActiveStepComponent == this;
+
+    /// <summary>The step has taken hold of the scene, so whatever it waited for has come.</summary>
+    protected bool HasBegun => TutorialController.IsTutorialControllingScene;
+
+    public virtual void OnTutorialAdvanced()
+    {
+    }
+
+    /// <summary>The part of the screen in which a rectangle of an object of the shop is seen.</summary>
+    protected static Rect OnScreen(SceneObject place, Rect area) =>
+        GameScene.Required.Camera.WorldToScreenTransform.Apply(place.LocalToWorld).Apply(area);
+
+    /// <summary>A table with its button.</summary>
+    protected static Rect RowOf(PlotComponent plot) => OnScreen(plot.Owner, Rect.FromEdges(34, 8, 482, ShopLayout.RowHeight - 8));
+
+    protected static void AdvanceTutorial() => TutorialController.AdvanceTutorial();
+
+    protected static void SetAnim(CharacterName character, Humor humor, string _locID) =>
+        Stage.Say(new Line(character, humor, _locID));
+
+    /// <summary>Runs once, when the step is first shown.</summary>
+    protected virtual void PostStart()
+    {
+    }
+
+    /// <summary>Runs in every frame in which the step is shown.</summary>
+    protected abstract void Play();
+
+    /// <summary>Holds the scene from now on, and tells whether the shop is in view.</summary>
+    protected bool Begin()
+    {
+        if (!HasBegun)
+            TutorialController.LockDown();
+        return TopScreen is null;
+    }
+
+    /// <summary>As <see cref="Begin()"/>, and brings the camera to a height and keeps it there; false while on the way.</summary>
+    protected bool Begin(float cameraLocalY)
+    {
+        if (!Begin())
+            return false;
+        UpdateCameraPosition(cameraLocalY);
+        if (!hasArrived)
+            Stage.Block();
+        return hasArrived;
+    }
+
+    /// <summary>Says the lines, one a tap; true when the last has been tapped away.</summary>
+    protected bool Tell(ReadOnlySpan<Line> lines)
+    {
+        if (linesHeard < lines.Length)
+        {
+            Stage.Say(lines[linesHeard]);
+            linesHeard += Stage.AwaitTap() ? 1 : 0;
+        }
+
+        return linesHeard >= lines.Length;
+    }
+
+    /// <summary>Opens one button of the HUD, and points at it.</summary>
+    protected void PointAt(HUDButton button, PointerKind pointer = PointerKind.Arrow)
+    {
+        if (TutorialController.EnableHUDButton(button, true) is { } target)
+            Stage.PointAt(target, pointer);
+    }
+
+    protected sealed override void OnStart() => PostStart();
+
+    protected override void OnEnable()
+    {
+        hasArrived = false;
+        mTimeScrolling = 0;
+        linesHeard = 0;
+    }
+
+    protected sealed override void OnUpdate() => Play();
+
+    private void UpdateCameraPosition(float cameraLocalY)
+    {
+        DraggableCamera camera = GameScene.Required.DraggableCamera;
+        float target = Math.Max(camera.CameraMinY, Math.Min(camera.CameraMaxY, cameraLocalY));
+        float way = Math.Abs(target - camera.Owner.Y);
+        hasArrived |= way <= 1;
+        mTimeScrolling += FrameTime.SmoothDelta;
+        float pace = mTimeScrolling < EaseInSeconds ? mTimeScrolling / EaseInSeconds : Math.Min(1, way / EaseOutWay);
+        float stride = hasArrived ? way : CameraSpeed * pace * FrameTime.SmoothDelta;
+        camera.Press(true);
+        camera.Owner.Y = Math.Clamp(target, camera.Owner.Y - stride, camera.Owner.Y + stride);
+    }
+}

@@ -1,0 +1,130 @@
+namespace Greenstack.Tests;
+
+public sealed class TutorialWalkTests : IDisposable
+{
+    private const int StepCount = 20;
+
+    private readonly TestGame game = new(new AppSettings());
+    private readonly Pupil pupil;
+
+    public TutorialWalkTests() => pupil = new Pupil(game);
+
+    private static TutorialStage Stage => TutorialStage.Required;
+
+    private int Step => game.State.TutorialStepNumber;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void ANewPlayerIsLedThroughEveryStepByTapsAlone()
+    {
+        HashSet<string> heard = [];
+        pupil.Arrive();
+        double start = FrameTime.RealNow;
+        pupil.Look = () => Listen(heard);
+
+        pupil.PlayUntil(() => Step > (int)BaseGameTutorialStepId.UpgradeItem);
+        Assert.InRange(FrameTime.RealNow - start, 20, 5 * 60);
+        Assert.InRange(pupil.LongestWait, 0, 20);
+        pupil.PlayUntil(() => Step == StepCount, mostDeeds: 2000);
+
+        Assert.Equal(Enum.GetNames<BaseGameTutorialStepId>(), game.Analytics.Named("tutorial_chapter").Select(sent => sent["chapter"]));
+        string[] saidOnlyWithoutRenovation = ["tutorial-post-reno1", "tutorial-post-reno2"];
+        Assert.Equal(saidOnlyWithoutRenovation, MainLines().Except(heard).Except(["tutorial-base-step7_02"]));
+        Assert.Equal(1, game.State.FindLocationState("1")?.PrestigeCount);
+        AssertNothingIsLocked();
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(3, true)]
+    public void TheWalkSurvivesARestartInsideEveryStep(int deedsBefore, bool killed)
+    {
+        pupil.Arrive();
+        for (int step = 0; step < StepCount; step++)
+        {
+            int led = 0;
+            pupil.PlayUntil(() => Step > step || (GameState.IsAnyTutorialActive && led++ >= deedsBefore), mostDeeds: 2000);
+            game.Restart(TimeSpan.FromMinutes(2), killed);
+            pupil.Arrive();
+            pupil.PlayUntil(() => Step > step, mostDeeds: 2000);
+        }
+
+        AssertNothingIsLocked();
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void TheWalkSurvivesStrayTapsTheBackKeyAndScrolling(int seed)
+    {
+        var random = new Random(seed);
+        pupil.Arrive();
+        pupil.Mischief = () => MisbehaveWhileLed(random);
+
+        pupil.PlayUntil(() => Step == StepCount, mostDeeds: 4000);
+
+        AssertNothingIsLocked();
+    }
+
+    [Fact]
+    public void SkippingTheTutorialOfABegunGameLeavesAShopThatSells()
+    {
+        pupil.Arrive();
+        pupil.PlayUntil(() => Step == (int)BaseGameTutorialStepId.WendrickTalk);
+        game.World.Quit();
+
+        using var skipping = new TestGame();
+        skipping.Preferences.SetString(GameStateSaveManager.GameDataPrefsKey, game.Preferences.GetString(GameStateSaveManager.GameDataPrefsKey));
+        skipping.FinishBoot().Run(90, frame: 0.2);
+
+        Assert.True(skipping.State.CurrentCountryState.Cash > 0);
+        Assert.Null(Stage.ShownLine);
+    }
+
+    private static IEnumerable<string> MainLines() => NamedContent.TextTable(SupportedLanguage.English).Keys
+        .Where(key => key.StartsWith("tutorial-", StringComparison.Ordinal) && !key.StartsWith("tutorial-event", StringComparison.Ordinal));
+
+    private static void Listen(HashSet<string> heard)
+    {
+        Assert.False(Stage is { PointedAt: { } aim, Hole: { } hole } && !hole.Contains(aim), "The pointer aims beside the hole.");
+        if (Stage.ShownLine is not { } line)
+            return;
+        heard.Add(line.TextID);
+        Assert.False(Stage.PointedAt is { } point && Stage.Advisor.Area.Contains(point), $"The advisor covers the target of {line.TextID}.");
+    }
+
+    private void MisbehaveWhileLed(Random random)
+    {
+        if (!GameState.IsAnyTutorialActive)
+            return;
+        Vector2 Anywhere() => new(random.Next(540), random.Next(960));
+        switch (random.Next(8))
+        {
+            case 0 or 1:
+                game.World.TapAt(Anywhere());
+                break;
+            case 2:
+                game.World.PressKey(Key.Escape);
+                break;
+            case 3:
+                game.World.Drag(Stage.PointedAt ?? Anywhere(), Anywhere());
+                break;
+            case 4:
+                InputState.Current.MousePosition = Stage.PointedAt ?? Anywhere();
+                InputState.Current.TurnWheel(random.Next(-9, 10));
+                break;
+        }
+    }
+
+    private void AssertNothingIsLocked()
+    {
+        game.Run(1);
+        HUDController hud = HUDController.Required;
+        Assert.True(game.State.HasCompletedTutorial && !GameState.IsAnyTutorialActive);
+        Assert.All((Button[])[hud.MapButton, hud.GoalsButton, hud.StoreButton, hud.SettingsButton, hud.AddGems], button => Assert.True(button.IsEnabled));
+        Assert.All(GrowRoomController.Required.Plots, plot => Assert.True(plot.PBB.Button.IsEnabled && plot.PUB.Button.IsEnabled));
+        Assert.False(AlertBannerController.Required.IsHoldingBack || hud.Ledge.IsHeldBack);
+        Assert.Empty(game.Logged.Errors);
+    }
+}
