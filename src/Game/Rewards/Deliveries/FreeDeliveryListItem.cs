@@ -34,8 +34,6 @@ public sealed class FreeDeliveryListItem : Panel
         if (SlotState is not { DeliveryState: { } delivery } slot)
             return;
         Icon.Sprite = delivery.IconSprite;
-        Icon.Color =
-            delivery.IsStrainCard || delivery.IsManagerCard ? RarityColors.Lookup(delivery.LootDrop!.Rarity) : Color.White;
         QuantityLabel.text = delivery.Label;
         GoalPointQuantityLabel.SetText("label-goal-points-gain", delivery.GoalPointDrop);
         if (slot.HasSeen)
