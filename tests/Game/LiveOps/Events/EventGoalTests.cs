@@ -49,6 +49,24 @@ public sealed class EventGoalTests : EventTest
             Game.World.Root.FindAllBelow<GoalProgressDot>().Take(4).Select(dot => dot.Picture.Sprite?.Name));
     }
 
+    [Fact]
+    public void TheRewardsLeadToTheNextGoalOnceEachVisit()
+    {
+        EventState record = Join();
+        EarnGoals(record, 9);
+        bool OpensAtTheNextGoal()
+        {
+            CloseScreens();
+            Game.World.Tap("EventGoals");
+            EventGoalItem next = WaitForScreen<PopupEventRewards>().CashGoalRewardList.FindItem(record.NextCashGoalReward?.Key)!;
+            Game.Run(1.5, frame: 0.1);
+            return next.FindAbove<ScrollView>()!.ScreenRect.Contains(next.ScreenRect.Center);
+        }
+
+        Assert.True(OpensAtTheNextGoal());
+        Assert.False(OpensAtTheNextGoal());
+    }
+
     [Theory]
     [InlineData(false, "4:strains-epic")]
     [InlineData(true, "2:strains-legendary")]

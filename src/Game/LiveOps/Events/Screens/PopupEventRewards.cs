@@ -27,6 +27,8 @@ public sealed class PopupEventRewards : BasePopup
 
     private bool HasCashGoals => EventSetting?.GoalType == EventGoalTypes.Cash;
 
+    private EventGoalList ShownList => HasCashGoals ? CashGoalRewardList : RewardList;
+
     private long SecondsShown => EventSetting is { } ev ? Math.Max(ev.TimeUntilStart, ev.TimeRemaining) : 0;
 
     public static void ShowFor(EventSetting? ev)
@@ -35,14 +37,15 @@ public sealed class PopupEventRewards : BasePopup
             PopupController?.Get<PopupEventRewards>().ShowForEvent(ev);
     }
 
-    /// <summary>The first look after each arrival at the event leads to the goal that is next.</summary>
+    /// <summary>The first look after each arrival at the event leads to the goal that is next, unless a tutorial leads.</summary>
     public void ShowForEvent(EventSetting ev)
     {
         EventSetting = ev;
         Show();
         Refresh();
         if (!HasCashGoals || EventScreens.Instance is not { HasScrolledToNextEarn: false } screens
-            || EventManager.CurrentLocationEventState is not { HasSeenTutorial: true } here || here.Key != ev.Key)
+            || EventManager.CurrentLocationEventState is not { } here || here.Key != ev.Key
+            || (!here.HasSeenTutorial && GameState.IsAnyTutorialActive))
             return;
         screens.HasScrolledToNextEarn = true;
         if ((here.NextCashGoalReward ?? here.Rewards.LastOrDefault()) is { } next)
@@ -58,15 +61,14 @@ public sealed class PopupEventRewards : BasePopup
             return;
         CashGoalRoot.Active = HasCashGoals;
         ObjetiveGoalRoot.Active = !HasCashGoals;
-        EventGoalList list = HasCashGoals ? CashGoalRewardList : RewardList;
-        list.EventSetting = ev;
-        list.Refresh();
+        ShownList.EventSetting = ev;
+        ShownList.Refresh();
     }
 
     public void ScrollToReward(EventRewardSetting reward, float scrollTime)
     {
-        if (HasCashGoals && CashGoalRewardList.FindItem(reward.Key) is not null)
-            HorizontalScrollTo(1 - CashGoalRewardList.ShareThatShows(reward.Key), scrollTime);
+        if (ShownList.FindItem(reward.Key) is not null)
+            HorizontalScrollTo(1 - ShownList.ShareThatShows(reward.Key), scrollTime);
     }
 
     public void ScrollToEventReward()
@@ -75,17 +77,18 @@ public sealed class PopupEventRewards : BasePopup
             ScrollToReward(prize, ScrollSeconds);
     }
 
-    /// <summary>The cash goal that gives the strain of the event in which the player stands.</summary>
-    public SceneObject? GetEventReward() => CashGoalRewardList.FindItem(EventManager.CurrentLocationEventState?.EventAwardStrain?.Key);
+    /// <summary>The goal that gives the strain of the event in which the player stands.</summary>
+    public SceneObject? GetEventReward() => ShownList.FindItem(EventManager.CurrentLocationEventState?.EventAwardStrain?.Key);
 
-    /// <summary>Runs down the track of cash goals from its first.</summary>
+    /// <summary>Runs down the list from its first goal.</summary>
     /// <param name="target">1 at the top, 0 at the bottom.</param>
     public void HorizontalScrollTo(float target, float scrollTime)
     {
         if (!IsVisible)
             return;
-        CashGoalRoot.KillTweens();
-        Tweens.Value(CashGoalRoot, 1, target, scrollTime, share => CashGoalRoot.VerticalPosition = share).Eased(Ease.InOutCubic);
+        ScrollList view = HasCashGoals ? CashGoalRoot : ObjetiveGoalRoot;
+        view.KillTweens();
+        Tweens.Value(view, 1, target, scrollTime, share => view.VerticalPosition = share).Eased(Ease.InOutCubic);
     }
 
     protected override Widget Build()
