@@ -23,7 +23,8 @@ public sealed class CalendarTests : WorldTest
         Assert.Equal(4, dated[..4].DistinctBy(row => (row.EventType, row.GoalType)).Count());
         Assert.Equal(
             design.Strains.Where(strain => strain.IsEventStrain).Select(strain => strain.Key).Order(),
-            dated[..8].Select(row => design.EventRewards.Single(goal => goal.RewardGroup == row.EventRewardGroup && goal.AwardsStrain))
+            dated[..8].Select(row =>
+                design.EventRewards.Single(goal => goal.RewardGroup == row.EventRewardGroup && goal.AwardsStrain))
                 .Select(goal => goal.Rewards[0].StrainId).Order());
     }
 

@@ -4,7 +4,9 @@ using System.Text.Json.Nodes;
 
 namespace Greenstack.Services;
 
-/// <summary>How the rows of one table recur. A row depends only on its number, so it is the same whenever it is asked for.</summary>
+/// <summary>
+/// How the rows of one table recur. A row depends only on its number, so it is the same whenever it is asked for.
+/// </summary>
 /// <param name="First">When the first row starts.</param>
 /// <param name="DaysKept">How long a row stays listed after its end: the game forgets what isn't listed.</param>
 /// <param name="Row">What all rows share. "{date}" in a text stands for the day of the start, as in 20260105.</param>

@@ -27,7 +27,8 @@ public static class EventCheats
 
     public static void ClearNextGoal()
     {
-        if (Events.CurrentLocationEventState is not { } here || here.RewardGoalState.Find(goal => !goal.HasHitTargetValue) is not { } next)
+        if (Events.CurrentLocationEventState is not { } here
+            || here.RewardGoalState.Find(goal => !goal.HasHitTargetValue) is not { } next)
             return;
         if (next.GoalType == EventObjectiveGoalTypes.Cash)
             here.CountryState.AddCash(Math.Ceiling(next.TargetValue - next.CurrentValue));

@@ -27,7 +27,8 @@ public sealed partial class EventManager : BaseGameManager<EventManager>
 
     /// <summary>The first event that is running without the player.</summary>
     public EventSetting? FirstOpenEvent =>
-        Array.Find(Events, static row => row.IsEventLive && GameStateOrNull?.FindEventState(row.Key) is not { HasJoinedEvent: true });
+        Array.Find(Events, static row =>
+            row.IsEventLive && GameStateOrNull?.FindEventState(row.Key) is not { HasJoinedEvent: true });
 
     /// <summary>The first event that hasn't begun, but is near enough to be announced.</summary>
     public EventSetting? NextAvailableEvent =>
@@ -35,7 +36,8 @@ public sealed partial class EventManager : BaseGameManager<EventManager>
 
     /// <summary>The event that the player has joined and not yet settled, even if it has ended.</summary>
     public EventState? ActivePlayerEvent =>
-        FindRecord(static record => record is { HasJoinedEvent: true, HasCollectedRewards: false }) is { } joined && IsPlayerEligible
+        FindRecord(static record => record is { HasJoinedEvent: true, HasCollectedRewards: false }) is { } joined
+            && IsPlayerEligible
             ? joined
             : null;
 

@@ -6,7 +6,9 @@ public sealed partial class EventState
     /// <summary>The event's goals for this player, who meets either the legendary ones or their stand-ins.</summary>
     public EventRewardSetting[] Rewards => Array.FindAll(EventSetting?.Rewards ?? [], row => row.AppliesTo(LegendaryEligible));
 
-    /// <summary>The first cash goal that the event's earnings haven't reached. Asked with every sale, so it makes no list.</summary>
+    /// <summary>
+    /// The first cash goal that the event's earnings haven't reached. Asked with every sale, so it makes no list.
+    /// </summary>
     public EventRewardSetting? NextCashGoalReward
     {
         get
@@ -72,7 +74,9 @@ public sealed partial class EventState
 
     /// <summary>The crate at the end: all that the cleared goals give, in the look of the best trophy.</summary>
     public LootBoxSetting GetEarnedRewardsLootBox() => LootBoxSetting.FromRewards(
-        Key, AllClearedGoals.SelectMany(goal => goal.RewardSetting?.Rewards ?? []), EventTrophyType.GetCrateType(HighestTrophyEarned));
+        Key,
+        AllClearedGoals.SelectMany(goal => goal.RewardSetting?.Rewards ?? []),
+        EventTrophyType.GetCrateType(HighestTrophyEarned));
 
     /// <summary>The deck, as the analytics take it.</summary>
     public Dictionary<string, object> GetSelectedStrainStatsDictionary()

@@ -137,8 +137,12 @@ public sealed partial class EventState(string key) : BaseNonComponent
         EventStrains = [];
         foreach (EventAssignedStrain row in rows)
         {
-            EventStrains[row.StrainId] =
-                new EventStrainState(row.StrainId) { EventId = eventKey, Level = row.StrainLevel, EventSeedCount = row.SeedCount };
+            EventStrains[row.StrainId] = new EventStrainState(row.StrainId)
+            {
+                EventId = eventKey,
+                Level = row.StrainLevel,
+                EventSeedCount = row.SeedCount,
+            };
         }
     }
 

@@ -22,7 +22,11 @@ public sealed class EventsSetup : FeatureSetup
 
     public override Cheat[][] CheatRows() =>
     [
-        [new("Second shop", EventCheats.UnlockSecondShop), new("Next event", EventCheats.SkipToNextStart), new("Event's end", EventCheats.SkipToEnd)],
+        [
+            new("Second shop", EventCheats.UnlockSecondShop),
+            new("Next event", EventCheats.SkipToNextStart),
+            new("Event's end", EventCheats.SkipToEnd),
+        ],
         [new("Clear an event goal", EventCheats.ClearNextGoal), new("Spare event buttons", EventCheats.ToggleSpareButtons)],
     ];
 

@@ -12,7 +12,8 @@ public static class StoreDoor
             return;
         }
 
-        PopupEventStoreTabs section = Enum.IsDefined((PopupEventStoreTabs)anchor) ? (PopupEventStoreTabs)anchor : PopupEventStoreTabs.Home;
+        PopupEventStoreTabs section =
+            Enum.IsDefined((PopupEventStoreTabs)anchor) ? (PopupEventStoreTabs)anchor : PopupEventStoreTabs.Home;
         PopupController.Instance?.Create<PopupEventStore>().ShowSection(section);
     }
 }

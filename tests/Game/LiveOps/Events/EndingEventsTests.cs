@@ -33,7 +33,8 @@ public sealed class EndingEventsTests : EventTest
         Assert.Equal(("1", gems + 25, crates + 1), (state.CurrentLocationId, state.Gems, state.TotalCratesOpened));
         Assert.True(state.FindStrainState(prize)!.IsUnlocked);
         Assert.Equal(EventTrophyType.Silver, state.FindEventCompletedState(key)?.RewardType);
-        Assert.DoesNotContain(key, state.AllEventState.Keys.Concat(state.AllCountriesState.Keys).Concat(state.AllGrowLocationsState.Keys));
+        Assert.DoesNotContain(key, state.AllEventState.Keys.Concat(state.AllCountriesState.Keys)
+            .Concat(state.AllGrowLocationsState.Keys));
         Assert.DoesNotContain(TimerManager.Instance.CountdownTimers.Keys, timer => timer.Contains(key));
         Assert.DoesNotContain(state.CurrentLocationState.Managers, manager => manager.HasPurchased);
         Assert.Equal(0, state.CurrentCountryState.Cash);
@@ -112,12 +113,14 @@ public sealed class EndingEventsTests : EventTest
     public void TheStartKeepsTheBestTrophyOfEachEventAndDropsMissedEvents()
     {
         Game.State.FindOrCreateEventState("event-beach");
-        foreach ((string key, string trophy) in new[] { ("eventA", "Trophy1"), ("eventB", "Trophy4"), ("eventA", "Trophy3"), ("eventA", "Trophy3") })
+        (string, string)[] saved = [("eventA", "Trophy1"), ("eventB", "Trophy4"), ("eventA", "Trophy3"), ("eventA", "Trophy3")];
+        foreach ((string key, string trophy) in saved)
             Game.State.AllEventCompletedState.Add(EventCompletedState.CreateForEventId(key, trophy)!);
 
         Game.Restart().FinishBoot().Run(0.2);
 
-        Assert.Equal(["eventA Trophy3", "eventB Trophy4"], Game.State.AllEventCompletedState.Select(won => $"{won.Key} {won.RewardType}"));
+        Assert.Equal(["eventA Trophy3", "eventB Trophy4"],
+            Game.State.AllEventCompletedState.Select(won => $"{won.Key} {won.RewardType}"));
         Assert.Null(Game.State.FindEventState("event-beach"));
     }
 

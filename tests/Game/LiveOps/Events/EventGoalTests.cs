@@ -43,7 +43,8 @@ public sealed class EventGoalTests : EventTest
         Assert.Contains(Game.World.Root.FindAllBelow<Doober>(), flight => flight.Icon.Sprite == record.Rewards[2].TrophySprite);
         Game.Run(1);
 
-        Assert.Equal(record.Rewards[..3].Select(row => row.Key), Game.Analytics.Named("event_goal_completed").Select(sent => sent["goal_id"]));
+        Assert.Equal(record.Rewards[..3].Select(row => row.Key), Game.Analytics.Named("event_goal_completed")
+            .Select(sent => sent["goal_id"]));
         Assert.Equal(
             ["icons/progress-dot", "icons/progress-dot", "icons/trophy-1", "icons/progress-dot-empty"],
             Game.World.Root.FindAllBelow<GoalProgressDot>().Take(4).Select(dot => dot.Picture.Sprite?.Name));

@@ -96,7 +96,8 @@ public sealed class JoiningEventsTests : EventTest
         ArriveAt(open.Key);
 
         Assert.False(Popups.IsPopupVisible);
-        Assert.Equal((2, 5), Events.ActivePlayerEvent!.FindStrainState("emerald") is { } packed ? (packed.Level, packed.EventSeedCount) : default);
+        Assert.Equal((2, 5),
+            Events.ActivePlayerEvent!.FindStrainState("emerald") is { } packed ? (packed.Level, packed.EventSeedCount) : default);
         Assert.Equal(9, Assert.Single(Game.Analytics.Named("event_start"))["selected_seed_count"]);
     }
 

@@ -6,8 +6,10 @@ public sealed partial class EveryScreenTests
     {
         [nameof(PopupEventBegin)] = _ => PopupController.Required.Get<PopupEventBegin>().ShowForEvent(RunningBeachEvent()),
         [nameof(PopupEventEnd)] = game =>
-            PopupController.Required.Get<PopupEventEnd>().ShowForEvent(game.State.FindOrCreateEventState(RunningBeachEvent().Key)),
-        [nameof(PopupEventOffer)] = game => PopupEventOffer.ShowFor(StandAtBeachEvent(game).FindOffer("beach-pack"), EventOfferSources.Hud),
+            PopupController.Required.Get<PopupEventEnd>()
+                .ShowForEvent(game.State.FindOrCreateEventState(RunningBeachEvent().Key)),
+        [nameof(PopupEventOffer)] = game =>
+            PopupEventOffer.ShowFor(StandAtBeachEvent(game).FindOffer("beach-pack"), EventOfferSources.Hud),
         [nameof(PopupEventStore)] = game =>
         {
             StandAtBeachEvent(game);

@@ -20,10 +20,11 @@ public sealed class ButtonExitEventLastLocation : BaseComponent
     }
 
     protected override void OnAttach() => Owner.AddChild(
-        new ColorButton(Tone.Violet, OnExitEventClicked) { Name = "LeaveEvent", TouchMargin = new Edges(0, 5) }.Sized(132, 46).Holding(
-            LocationIcon.CenterAt(23, 20),
-            new UILocSheet("event-return-to", TextStyles.On(Tone.Violet, 12)).At(41, 5, 86, 15),
-            ReturnLabel.At(41, 18, 86, 18)));
+        new ColorButton(Tone.Violet, OnExitEventClicked) { Name = "LeaveEvent", TouchMargin = new Edges(0, 5) }
+            .Sized(132, 46).Holding(
+                LocationIcon.CenterAt(23, 20),
+                new UILocSheet("event-return-to", TextStyles.On(Tone.Violet, 12)).At(41, 5, 86, 15),
+                ReturnLabel.At(41, 18, 86, 18)));
 
     protected override void OnStart()
     {

@@ -42,7 +42,8 @@ public sealed class EventBubbleHUD : BaseComponent
 
     protected override void OnAttach()
     {
-        var clock = new CountdownLabel(() => shown is null ? 0 : Math.Max(shown.TimeUntilStart, shown.TimeRemaining), HudChip.FigureStyle);
+        var clock = new CountdownLabel(
+            () => shown is null ? 0 : Math.Max(shown.TimeUntilStart, shown.TimeRemaining), HudChip.FigureStyle);
         Chip.HasReward = () => isRewardWaiting;
         Chip.Words.Holding(TitleLabel, clock.ShownWhen(() => !isRewardWaiting), BuildCollect().ShownWhen(() => isRewardWaiting));
         Owner.AddChild(Chip);

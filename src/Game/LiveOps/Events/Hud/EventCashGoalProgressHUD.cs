@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The bar of an event's earnings towards its next cash goal. It changes with every sale, and leaves no garbage.</summary>
+/// <summary>
+/// The bar of an event's earnings towards its next cash goal. It changes with every sale, and leaves no garbage.
+/// </summary>
 public sealed class EventCashGoalProgressHUD : Widget
 {
     private const float BarZoom = 0.75f;

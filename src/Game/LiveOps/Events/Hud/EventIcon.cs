@@ -12,7 +12,9 @@ public sealed class EventIcon : GameButton
         Active = false;
         Clicked += EventHUDBtnPressed;
         this.Sized(68, 76).Holding(
-            _iconImage.CenterAt(34, 30), new Image("hud/offer-plate").CenterAt(34, 65), _timerLabel.Sized(62, 20).CenterAt(34, 65));
+            _iconImage.CenterAt(34, 30),
+            new Image("hud/offer-plate").CenterAt(34, 65),
+            _timerLabel.Sized(62, 20).CenterAt(34, 65));
     }
 
     public string TimerText { get => _timerLabel.text; set => _timerLabel.text = value; }

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The strip of an event's goals, above the bar towards the next where they are cash goals. It opens the rewards.</summary>
+/// <summary>
+/// The strip of an event's goals, above the bar towards the next where they are cash goals. It opens the rewards.
+/// </summary>
 public sealed class GoalProgressDotHUD : GameButton
 {
     private const float ZoomWithoutBar = 1.18f;

@@ -11,7 +11,8 @@ public sealed class GoalProgressDotList() : UIListController<GoalProgressDot, Ev
     /// <summary>How far along the strip, from 0 to 1, the goals are cleared without a gap.</summary>
     public float ClearedShare { get; private set; }
 
-    public override IReadOnlyList<EventRewardGoalState> GetDataItems() => EventManager.CurrentLocationEventState?.RewardGoalState ?? [];
+    public override IReadOnlyList<EventRewardGoalState> GetDataItems() =>
+        EventManager.CurrentLocationEventState?.RewardGoalState ?? [];
 
     public override void RefreshDisplayItem(GoalProgressDot displayItem, EventRewardGoalState dataItem)
     {

@@ -32,7 +32,8 @@ public class PickEventStrainList(PopupEventStrainSelect screen)
 
     public override IReadOnlyList<StrainSetting> GetDataItems() => Sorted(Offers);
 
-    public override void RefreshDisplayItem(PickEventStrainListItem displayItem, StrainSetting dataItem) => displayItem.Show(dataItem);
+    public override void RefreshDisplayItem(PickEventStrainListItem displayItem, StrainSetting dataItem) =>
+        displayItem.Show(dataItem);
 
     protected virtual bool Offers(StrainSetting strain) => true;
 

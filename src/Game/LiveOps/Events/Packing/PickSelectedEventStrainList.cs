@@ -4,7 +4,8 @@ namespace Greenstack.Game;
 public sealed class PickSelectedEventStrainList(PopupEventStrainSelect screen)
     : UIListController<SelectedStrainCard, StrainSetting>(() => new SelectedStrainCard(screen))
 {
-    public override IReadOnlyList<StrainSetting> GetDataItems() => PickEventStrainList.Sorted(strain => screen.Bag.CountOf(strain) > 0);
+    public override IReadOnlyList<StrainSetting> GetDataItems() =>
+        PickEventStrainList.Sorted(strain => screen.Bag.CountOf(strain) > 0);
 
     public override void RefreshDisplayItem(SelectedStrainCard displayItem, StrainSetting dataItem) => displayItem.Show(dataItem);
 

@@ -29,5 +29,6 @@ public sealed class PopupEventSeedWarning : BasePopup
         SeedWarning,
         new Row { Gap = 12 }.Holding(
             new TextButton(Tone.Violet, "event-seeds-start-anyway", StartEventAfterWarning) { TextSize = 18 }.Tall(58).Flexible(),
-            new TextButton(Tone.Green, "event-seeds-pack-more") { TextSize = 18 }.Tall(58).Flexible().With(new HidePopupButton())));
+            new TextButton(Tone.Green, "event-seeds-pack-more") { TextSize = 18 }.Tall(58).Flexible()
+                .With(new HidePopupButton())));
 }

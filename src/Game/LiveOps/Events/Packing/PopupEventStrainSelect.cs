@@ -109,8 +109,12 @@ public sealed class PopupEventStrainSelect : BasePopup
     protected override Widget Build()
     {
         var sort = new SortButton(
-            () => GameState.EventStrainSortOrder == EventStrainSortOptions.HighToLow, "label-highest-profit", "label-lowest-profit", ToggleSort);
-        var start = new TextButton(Tone.Green, "event-start", CheckStartingSeeds) { TextSize = 25, GreyWhen = () => Bag.Total == 0 };
+            () => GameState.EventStrainSortOrder == EventStrainSortOptions.HighToLow,
+            "label-highest-profit",
+            "label-lowest-profit",
+            ToggleSort);
+        var start =
+            new TextButton(Tone.Green, "event-start", CheckStartingSeeds) { TextSize = 25, GreyWhen = () => Bag.Total == 0 };
         return new Window(WindowFrame.Full, "event-seeds-title") { MaxHeight = Screen.Height }.Holding(
             sort.At(14, 78, 308, 44),
             new ScrollList(new Column { Gap = 10, Components = [EventStrainList] }).At(14, 139, 308, 666),
@@ -119,7 +123,8 @@ public sealed class PopupEventStrainSelect : BasePopup
                 .ShownWhen(() => EventStrainList.TotalStrains == 0),
             new Image(Panel.InsetViolet).At(336, 80, 190, 44).Holding(
                 new Icon("icons/replant", 30).CenterAt(22, 22),
-                new UILocSheet("label-strain-seeds", TextStyles.OnDark with { Color = Palette.QuietOnDark }) { Align = TextAlign.Left }
+                new UILocSheet("label-strain-seeds", TextStyles.OnDark with { Color = Palette.QuietOnDark })
+                    { Align = TextAlign.Left }
                     .At(42, 22, Anchor.Left).Wide(70),
                 SeedCount.Pin(Anchor.Right, -12)),
             BuildBag().At(336, 139, 190, 656),
@@ -145,7 +150,8 @@ public sealed class PopupEventStrainSelect : BasePopup
         if (GetSelectedStrain(strain)?.FindBelow<MiniStrainCard>() is not { } place)
             return;
         Content.ForceLayout();
-        MiniStrainCard card = Content.AddChild(new MiniStrainCard { Offset = from }.Pin(Anchor.BottomLeft, handle: Anchor.Center));
+        MiniStrainCard card =
+            Content.AddChild(new MiniStrainCard { Offset = from }.Pin(Anchor.BottomLeft, handle: Anchor.Center));
         card.Info.Show(strain);
         card.TweenOffset(place.ScreenRect.Center, FlightSeconds).Eased(Ease.OutCubic).OnComplete(card.Destroy);
     }

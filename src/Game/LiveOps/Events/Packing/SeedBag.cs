@@ -16,7 +16,8 @@ public sealed class SeedBag(int capacity) : BaseNonComponent
     public bool IsFull => Total >= capacity;
 
     /// <summary>The strain as the player owns it, wherever they stand.</summary>
-    public static StrainState Owned(StrainSetting strain) => GameState.FindOrCreateStrainState(strain.Key, GameState.FirstLocationId);
+    public static StrainState Owned(StrainSetting strain) =>
+        GameState.FindOrCreateStrainState(strain.Key, GameState.FirstLocationId);
 
     public int CountOf(StrainSetting strain) => seeds.GetValueOrDefault(strain.Key);
 

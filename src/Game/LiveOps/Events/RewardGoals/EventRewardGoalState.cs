@@ -30,7 +30,8 @@ public sealed class EventRewardGoalState : GoalProgressState
     public float Progress =>
         HasHitTargetValue || TargetValueDeltaFromStart <= 0 ? 1 : (float)(ProgressDeltaFromStart / TargetValueDeltaFromStart);
 
-    public string Description => GoalProcessor is { HasCustomTitle: true, CustomTitle: { } title } ? title : RewardSetting?.Title ?? "";
+    public string Description =>
+        GoalProcessor is { HasCustomTitle: true, CustomTitle: { } title } ? title : RewardSetting?.Title ?? "";
 
     public double GameTimeToComplete => GameTimeWhenFinished - GameTimeWhenStarted;
 

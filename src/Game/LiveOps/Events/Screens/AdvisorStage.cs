@@ -8,7 +8,8 @@ public sealed class AdvisorStage : Widget
     /// <param name="frame">As for an <see cref="EventBanner"/>.</param>
     public AdvisorStage(BustPuppet advisor, float zoom, float x, float sunk, string frame = EventBanner.OnPaper)
     {
-        Widget feet = new Widget().Pin(Anchor.BottomLeft, x, sunk).Holding(new SceneObject { Zoom = zoom, Components = [advisor] });
+        Widget feet =
+            new Widget().Pin(Anchor.BottomLeft, x, sunk).Holding(new SceneObject { Zoom = zoom, Components = [advisor] });
         this.Holding(
             new Stage(Stage.Day, raysSize: 900).Stretch(),
             new Widget { Clips = true, Children = [feet] }.Stretch(),

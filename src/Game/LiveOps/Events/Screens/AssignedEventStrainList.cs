@@ -1,7 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>The strains that an event gives to everybody; none where players bring their own.</summary>
-public sealed class AssignedEventStrainList() : UIListController<AssignedStrainCard, EventAssignedStrain>(() => new AssignedStrainCard())
+public sealed class AssignedEventStrainList()
+    : UIListController<AssignedStrainCard, EventAssignedStrain>(() => new AssignedStrainCard())
 {
     /// <summary>Without one, the list is that of the open or the next event.</summary>
     public EventSetting? EventSetting { get; set; }

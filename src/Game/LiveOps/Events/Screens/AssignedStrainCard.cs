@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>A strain that an event lends the player, at the event's level and with its seeds, whether they own it or not.</summary>
+/// <summary>
+/// A strain that an event lends the player, at the event's level and with its seeds, whether they own it or not.
+/// </summary>
 public sealed class AssignedStrainCard : Widget
 {
     private const float CardZoom = 0.7f;

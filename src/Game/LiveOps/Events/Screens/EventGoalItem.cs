@@ -43,7 +43,8 @@ public abstract class EventGoalItem : GameButton
         TextStyles.OnPaper(13.5f, FontWeight.SemiBold) with { Color = color });
 
     protected Image Trophy(float size) =>
-        new Image(RewardSetting.AwardsTrophy ? RewardSetting.TrophySprite : null) { Active = RewardSetting.AwardsTrophy }.Sized(size);
+        new Image(RewardSetting.AwardsTrophy ? RewardSetting.TrophySprite : null) { Active = RewardSetting.AwardsTrophy }
+            .Sized(size);
 
     protected Panel Ground() => new(Panel.Row) { LookSource = () => IsCleared ? Panel.RowDone : Panel.Row };
 }

@@ -156,7 +156,8 @@ public sealed class PopupEventBegin : BasePopup
             new Row().Holding(Heading("event-rewards").Flexible(), showAll.Tall(44)),
             new Image(Panel.InsetDark).Tall(164).Holding(new ScrollView(rewards, Axis.Horizontal).Stretch(new Edges(4, 0))),
             new Column { Gap = 10, Padding = new Edges(0, 4, 0, 0) }
-                .Holding(Heading("event-you-play-with"), new ScrollView(strains, Axis.Horizontal) { ClipMargin = new Edges(8, 10) })
+                .Holding(Heading("event-you-play-with"),
+                    new ScrollView(strains, Axis.Horizontal) { ClipMargin = new Edges(8, 10) })
                 .ShownWhen(() => strainList.currentDisplayItems.Count > 0));
     }
 

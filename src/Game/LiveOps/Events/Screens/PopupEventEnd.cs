@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The result of an event: its best cup and the claim of its crate. While the event runs, it shows the standing.</summary>
+/// <summary>
+/// The result of an event: its best cup and the claim of its crate. While the event runs, it shows the standing.
+/// </summary>
 public sealed class PopupEventEnd : BasePopup
 {
     private const string Host = "diziz";

@@ -107,5 +107,6 @@ public sealed class PopupEventRewards : BasePopup
     }
 
     private static ScrollList ListOf(EventGoalList list) =>
-        new ScrollList(new Column { Gap = PopupEventRewardsCashGoalListItem.RowGap, Components = [list] }) { Active = false }.Flexible();
+        new ScrollList(new Column { Gap = PopupEventRewardsCashGoalListItem.RowGap, Components = [list] }) { Active = false }
+            .Flexible();
 }

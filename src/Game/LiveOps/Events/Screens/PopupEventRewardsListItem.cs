@@ -21,5 +21,5 @@ public sealed class PopupEventRewardsListItem : EventGoalItem
 
     private static Row Drop(EventRewardDrop drop) => new Row { Gap = 4 }.Holding(
         new Image(drop.IconSprite).Sized(30),
-        Words(drop.Label, TextStyles.OnPaper(14, FontWeight.SemiBold)));
+        Words(drop.ShortLabel, TextStyles.OnPaper(14, FontWeight.SemiBold)));
 }

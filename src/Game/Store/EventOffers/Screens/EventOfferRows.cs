@@ -14,8 +14,10 @@ public static class EventOfferRows
         EventOfferRewardTypes.Boost when GameSettingsManager.Instance.FindConsumableBoost(reward.Value) is { } boost =>
             Describe(boost, reward.Quantity),
         EventOfferRewardTypes.AdBoost => new(Picture(Bolt), LocalizationController.Format("event-reward-ad-boost", reward.Value)),
-        EventOfferRewardTypes.Gems => new(Picture("UI_Body_Gems"), LocalizationController.Format("label-gemCount-wData", reward.Quantity)),
-        EventOfferRewardTypes.Tokins => new(Picture("Tokins-3"), LocalizationController.Format("label-elixirCount-wData", reward.Quantity)),
+        EventOfferRewardTypes.Gems =>
+            new(Picture("UI_Body_Gems"), LocalizationController.Format("label-gemCount-wData", reward.Quantity)),
+        EventOfferRewardTypes.Tokins =>
+            new(Picture("Tokins-3"), LocalizationController.Format("label-elixirCount-wData", reward.Quantity)),
         EventOfferRewardTypes.ProfitMult =>
             new(Picture("Icon_CashRegister_Gold"), LocalizationController.Format("event-profit-mult", reward.Value)),
         _ => null,

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The picture of an event's offer: a single reward with its factor beside it, a bundle with its first two below.</summary>
+/// <summary>
+/// The picture of an event's offer: a single reward with its factor beside it, a bundle with its first two below.
+/// </summary>
 public sealed class EventOfferSummaryUI : Widget
 {
     private readonly Icon MainIcon;

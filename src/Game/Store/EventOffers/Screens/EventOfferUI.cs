@@ -15,7 +15,8 @@ public sealed class EventOfferUI : GameButton
         price = new EventOfferPrice(ShowOfferDetails);
         var clock = new Pill(new CountdownLabel(() => OfferState?.OfferTimeRemaining ?? 0), look: Pill.Timer) { MinWidth = 112 };
         this.Sized(250, 232).Holding(
-            new Widget { Clips = true }.Stretch(new Edges(10, 9, 10, 14)).Holding(new Rays(380) { Alpha = 0.3f }.CenterAt(115, 70)),
+            new Widget { Clips = true }.Stretch(new Edges(10, 9, 10, 14))
+                .Holding(new Rays(380) { Alpha = 0.3f }.CenterAt(115, 70)),
             summary.CenterAt(125, 74),
             clock.CenterAt(125, 145),
             price.At(24, 165, 202, 48),

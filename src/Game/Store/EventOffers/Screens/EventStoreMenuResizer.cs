@@ -10,5 +10,6 @@ public sealed class EventStoreMenuResizer(Grid menu) : BaseComponent
 
     protected override void OnUpdate() => Resize();
 
-    private void Resize() => menu.CellSize = EventManager.CurrentLocationEventState is { ActiveOfferCount: > 0 } ? BelowOffers : Alone;
+    private void Resize() =>
+        menu.CellSize = EventManager.CurrentLocationEventState is { ActiveOfferCount: > 0 } ? BelowOffers : Alone;
 }

@@ -44,11 +44,14 @@ public sealed class PopupEventOffer : BasePopup
 
     public static void CheckToShowInterstitial() => EventScreens.Instance?.CheckToShowOffer();
 
-    /// <summary>Shows the first offer unasked, but not to a shop that has only begun, too often, or right after a purchase.</summary>
+    /// <summary>
+    /// Shows the first offer unasked, but not to a shop that has only begun, too often, or right after a purchase.
+    /// </summary>
     public static void ShowInterstitial()
     {
         if (EventManager.CurrentLocationEventState is not { IsReadyForOffers: true, ActiveOffers: [var first, ..] } here
-            || TimeManager.TimeSince(PurchaseQuery.LastPurchaseTimestamp) <= DefaultSettings.PackageDealInterstitialPurchaseCooldown
+            || TimeManager.TimeSince(PurchaseQuery.LastPurchaseTimestamp)
+                <= DefaultSettings.PackageDealInterstitialPurchaseCooldown
             || TimerManager.IsTimerRunning(here.EventOfferInterstitialTimerId)
             || !UnaskedOffers.TryTakeTurn())
             return;
@@ -137,7 +140,8 @@ public sealed class PopupEventOffer : BasePopup
                 new Stage(Stage.Of(RarityLevels.Legendary)).Tall(180).Holding(singlePicture.Pin(Anchor.Center, -10)),
                 SingleItemOfferDescription),
             new Row { Gap = 10, Padding = new Edges(0, 4, 0, 0) }.ShownWhen(() => !isSingle).Holding(
-                new Stage(Stage.Of(RarityLevels.Legendary)).Sized(170, BundleHeight).Holding(bundlePicture.CenterAt(85, 98), callout),
+                new Stage(Stage.Of(RarityLevels.Legendary)).Sized(170, BundleHeight)
+                    .Holding(bundlePicture.CenterAt(85, 98), callout),
                 new Panel { Padding = new Edges(10, 4, 10, 8) }.Tall(BundleHeight).Flexible()
                     .Holding(new ScrollList(new Column().With(RewardList), new Edges(4, 0)))),
             new Row { Justify = Alignment.Center }.Tall(64).Holding(
@@ -156,7 +160,7 @@ public sealed class PopupEventOffer : BasePopup
         isSingle = offer.IsSingleItemOffer;
         (isSingle ? singlePicture : bundlePicture).Show(offer);
         SingleItemOfferDescription.text = offer.Rewards is [{ Type: EventOfferRewardTypes.ProfitMult } factor]
-            ? SafeFormat.Apply(Language.Lookup("event-profit-boost", LocalizationController.GetTextOrPackaged("event-profit-boost") ?? ""), factor.Value)
+            ? SafeFormat.Apply(Language.Lookup("event-profit-boost"), factor.Value)
             : rows.FirstOrDefault()?.Description;
         callout.Active = offer.CalloutText.Length > 0;
         callout.Caption.text = offer.Callout;

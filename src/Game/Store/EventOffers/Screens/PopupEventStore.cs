@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The store at an event: its offers, its own boosts and coins, and the usual gems and Elixir, in one long list.</summary>
+/// <summary>
+/// The store at an event: its offers, its own boosts and coins, and the usual gems and Elixir, in one long list.
+/// </summary>
 public sealed class PopupEventStore : BasePopup
 {
     private const float HeadHeight = 64;
