@@ -26,6 +26,10 @@ public sealed class CollectionSetup : FeatureSetup
     public override Cheat[][] CheatRows() =>
     [
         [new("Strain cards", Cheats.AddStrainCards), new("New strain", Cheats.UnlockNextStrain)],
-        [new("A manager into each room", Cheats.StaffRooms), new("Manager cards", Cheats.AddManagerCards)],
+        [
+            new("Staff all rooms", Cheats.StaffRooms),
+            new("Manager cards", Cheats.AddManagerCards),
+            new("Manager news", () => PopupController.Required.Create<PopupManagersIntro>()),
+        ],
     ];
 }
