@@ -121,7 +121,8 @@ public sealed class LootRollTests : IDisposable
             Assert.All(
                 Design.Strains.Where(strain => strain.LocationId == town.LocationId), strain => Assert.Contains(strain, onOffer));
             Assert.All(
-                Design.Managers.Where(manager => manager.CountryId == town.CountryId), manager => Assert.Contains(manager, onOffer));
+                Design.Managers.Where(manager => manager.CountryId == town.CountryId),
+                manager => Assert.Contains(manager, onOffer));
         }
     }
 
