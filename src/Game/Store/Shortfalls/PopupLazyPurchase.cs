@@ -16,6 +16,9 @@ public sealed class PopupLazyPurchase : BasePopup
     private const string ElixirID = "label-elixir";
     private const string GemsID = "label-gems";
 
+    /// <summary>Missing Elixir may follow missing cards at once, and the second half of a double click mustn't buy it.</summary>
+    private const double StrayTapSeconds = 0.4;
+
     private readonly Window window = new(WindowFrame.Medium);
     private readonly ShortfallStage picture;
     private readonly NumberLabel description;
@@ -24,6 +27,7 @@ public sealed class PopupLazyPurchase : BasePopup
     private readonly LazyPurchaseStoreButton storeNavigateButton = new();
     private Action? callbackIfLazyPurchaseConfirmed;
     private CountryState? mCountryState;
+    private double lastPayClick = double.NegativeInfinity;
 
     /// <summary>The strain or manager whose cards are short.</summary>
     private (string Name, CollectibleState Record, double GemsPerCard)? cards;
@@ -37,7 +41,7 @@ public sealed class PopupLazyPurchase : BasePopup
         picture = new ShortfallStage(() => isTimeExeeded ? 0 : Math.Ceiling(CurrencyDifference));
         description = new NumberLabel(() => Math.Ceiling(CurrencyDifference), Describe, TextStyles.Body) { Wrap = true };
         watchButton = new WatchButton(AdPlacements.Shortfall, PayWithVideo);
-        payButton = new PriceButton(Tone.Orange, "icons/gem", () => GemCost, PurchaseRequiredCurrency)
+        payButton = new PriceButton(Tone.Orange, "icons/gem", () => GemCost, PayClicked)
         {
             Name = "Pay",
             TextSize = 24,
@@ -223,6 +227,14 @@ public sealed class PopupLazyPurchase : BasePopup
         return CurrencyType == ShortfallKinds.Gems
             ? $"{LocalizationController.Format(NotEnoughID, CurrencyName)}. {LocalizationController.Format(VisitStoreID)}"
             : LocalizationController.Format(BuyMissing, missing.ToFigure(), CurrencyName);
+    }
+
+    private void PayClicked()
+    {
+        if (FrameTime.RealNow - lastPayClick < StrayTapSeconds)
+            return;
+        lastPayClick = FrameTime.RealNow;
+        PurchaseRequiredCurrency();
     }
 
     private void PayWithVideo()

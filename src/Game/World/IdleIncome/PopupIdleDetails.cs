@@ -123,7 +123,7 @@ public sealed class PopupIdleDetails : BasePopup
 
     private Panel BuildRoom(ManagerRoles room, string icon, string nameKey)
     {
-        var rate = new NumberLabel(() => RateOf(room), IdleIncomeHUD.Format, RateStyle) { Padding = new Edges(0, 0, 0, 5) };
+        var rate = new NumberLabel(() => Math.Ceiling(RateOf(room)), IdleIncomeHUD.Format, RateStyle).Tall(28);
         TextStyle laggingStyle = RateStyle with { Color = Palette.LossText };
         rate.OnRefresh = () => rate.Style = Laggard == room ? laggingStyle : RateStyle;
         return new Panel { LookSource = () => Laggard == room ? Panel.TileRed : Panel.Tile, Gap = 3, Padding = RoomPadding }

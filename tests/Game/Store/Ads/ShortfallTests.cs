@@ -109,6 +109,19 @@ public sealed class ShortfallTests : SpendingTest
     }
 
     [Fact]
+    public void ADoubleClickDoesNotBuyTheOfferThatFollows()
+    {
+        LazyPurchase.OfferCards(Strain("rose"), () => LazyPurchase.OfferElixir(15, Buy));
+        Tap("Pay");
+
+        Game.World.Tap("Pay");
+        Assert.Equal((0, 0), (purchases, Game.State.Tokins));
+
+        Tap("Pay");
+        Assert.Equal((1, 15), (purchases, Game.State.Tokins));
+    }
+
+    [Fact]
     public void TooFewGemsLeadToTheStoreAndBuyNothing()
     {
         Cheats.SetGems(3);
