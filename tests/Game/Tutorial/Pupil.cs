@@ -56,6 +56,30 @@ public sealed class Pupil(TestGame game)
         }
     }
 
+    /// <summary>A stray tap, the back key, a drag or the wheel, or nothing.</summary>
+    public void MisbehaveWhileLed(Random random)
+    {
+        if (!GameState.IsAnyTutorialActive)
+            return;
+        Vector2 Anywhere() => new(random.Next(540), random.Next(960));
+        switch (random.Next(8))
+        {
+            case 0 or 1:
+                World.TapAt(Anywhere());
+                break;
+            case 2:
+                World.PressKey(Key.Escape);
+                break;
+            case 3:
+                World.Drag(Stage.PointedAt ?? Anywhere(), Anywhere());
+                break;
+            case 4:
+                InputState.Current.MousePosition = Stage.PointedAt ?? Anywhere();
+                InputState.Current.TurnWheel(random.Next(-9, 10));
+                break;
+        }
+    }
+
     private void Act()
     {
         bool isLed = Stage.PointedAt is not null || Stage.IsAwaitingTap;

@@ -60,7 +60,7 @@ public sealed class TutorialWalkTests : IDisposable
     {
         var random = new Random(seed);
         pupil.Arrive();
-        pupil.Mischief = () => MisbehaveWhileLed(random);
+        pupil.Mischief = () => pupil.MisbehaveWhileLed(random);
 
         pupil.PlayUntil(() => Step == StepCount, mostDeeds: 4000);
 
@@ -92,29 +92,6 @@ public sealed class TutorialWalkTests : IDisposable
             return;
         heard.Add(line.TextID);
         Assert.False(Stage.PointedAt is { } point && Stage.Advisor.Area.Contains(point), $"The advisor covers the target of {line.TextID}.");
-    }
-
-    private void MisbehaveWhileLed(Random random)
-    {
-        if (!GameState.IsAnyTutorialActive)
-            return;
-        Vector2 Anywhere() => new(random.Next(540), random.Next(960));
-        switch (random.Next(8))
-        {
-            case 0 or 1:
-                game.World.TapAt(Anywhere());
-                break;
-            case 2:
-                game.World.PressKey(Key.Escape);
-                break;
-            case 3:
-                game.World.Drag(Stage.PointedAt ?? Anywhere(), Anywhere());
-                break;
-            case 4:
-                InputState.Current.MousePosition = Stage.PointedAt ?? Anywhere();
-                InputState.Current.TurnWheel(random.Next(-9, 10));
-                break;
-        }
     }
 
     private void AssertNothingIsLocked()

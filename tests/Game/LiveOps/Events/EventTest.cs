@@ -3,9 +3,13 @@ namespace Greenstack.Tests;
 /// <summary>Base of tests of events: a player with two shops, in a game whose content server follows its calendar.</summary>
 public abstract class EventTest : IDisposable
 {
-    protected EventTest()
+    /// <param name="teachesEvents">The main tutorial is over either way.</param>
+    protected EventTest(bool teachesEvents = false)
     {
+        Game = new TestGame(new AppSettings { SkipTutorial = !teachesEvents });
         Game.Services.ContentServer.FollowsCalendar = true;
+        Game.RunUntil(() => LiveState.OrNull is not null);
+        Game.State.CompleteMainTutorial();
         Game.FinishBoot();
 
         // Tournaments are announced to the same players, and would open their own screens.
@@ -18,7 +22,7 @@ public abstract class EventTest : IDisposable
 
     protected static PopupController Popups => PopupController.Required;
 
-    protected TestGame Game { get; } = new();
+    protected TestGame Game { get; }
 
     public void Dispose()
     {

@@ -1,0 +1,62 @@
+namespace Greenstack.Tests;
+
+public sealed class EventTutorialTests : EventTest
+{
+    private const int StepCount = 5;
+
+    private readonly Pupil pupil;
+
+    public EventTutorialTests()
+        : base(teachesEvents: true) => pupil = new Pupil(Game);
+
+    private int Step => Game.State.TutorialEventStepNumber;
+
+    [Theory]
+    [InlineData(EventGoalTypes.Cash, 0)]
+    [InlineData(EventGoalTypes.Cash, 1)]
+    [InlineData(EventGoalTypes.Objective, 2)]
+    public void TheFiveStepsLeadThroughWhateverThePlayerDoesBesides(string goalType, int mischiefSeed)
+    {
+        EventState record = Join(goalType);
+        var random = new Random(mischiefSeed);
+        pupil.Mischief = mischiefSeed == 0 ? null : () => pupil.MisbehaveWhileLed(random);
+
+        pupil.PlayUntil(() => Step == StepCount);
+
+        Assert.Equal(Enum.GetNames<EventTutorialStepId>(), Game.Analytics.Named("event_tutorial_chapter").Select(sent => sent["chapter"]));
+        Assert.True(Game.State.HasCompletedEventTutorial && !GameState.IsAnyTutorialActive);
+        Assert.True(record.LocationState.AssignedPlotCount >= 3);
+    }
+
+    [Fact]
+    public void ARestartInsideEveryStepGivesNoSecondBoost()
+    {
+        string boost = Join().EventSetting!.TutorialBoostDropId;
+        for (int step = 0; step < StepCount; step++)
+        {
+            pupil.PlayUntil(() => Step > step || GameState.IsAnyTutorialActive);
+            Game.Restart(TimeSpan.FromMinutes(1));
+            pupil.Arrive();
+            pupil.PlayUntil(() => Step > step);
+        }
+
+        Assert.Equal(0, InventoryManager.Required.CountItem(boost));
+        Assert.Single(Game.Analytics.Named("event_boost_activated"));
+    }
+
+    [Fact]
+    public void AnEventThatEndsInTheMiddleOfAStepLeavesNothingLockedAndTheNextTeachesAgain()
+    {
+        EventState first = Join();
+        pupil.PlayUntil(() => Step == (int)EventTutorialStepId.Goals && GameState.IsAnyTutorialActive);
+
+        Game.StayAway(TimeSpan.FromSeconds(first.EventSetting!.EndTimestamp - TimeManager.Time + 5));
+        pupil.PlayUntil(() => first.HasCollectedRewards && !Events.IsCurrentLocationEvent && !Popups.IsSomethingBeingShown);
+        Game.Run(1);
+
+        Assert.False(GameState.IsAnyTutorialActive);
+        Assert.True(HUDController.Required.StoreButton.IsEnabled && GrowRoomController.Required.Plots[0].PBB.Button.IsEnabled);
+        Join();
+        pupil.PlayUntil(() => TutorialStage.Required.ShownLine is { TextID: "tutorial-event-step1" }, mostDeeds: 3);
+    }
+}
