@@ -29,7 +29,8 @@ public sealed partial class NamedContent
         string[] literals = Names(Literal(), line);
         return
         [
-            .. literals.Where(LooksLikeSprite).Where(name => !IsSpriteOrFamily(name)).Select(name => $"sprite '{name}'"),
+            .. literals.Where(LooksLikeSprite).Union(Names(SpriteUse(), line))
+                .Where(name => !IsSpriteOrFamily(name)).Select(name => $"sprite '{name}'"),
             .. literals.Where(LooksLikeTextKey).Union(Names(TextUse(), line))
                 .Where(key => !Fits(texts, key)).Select(key => $"text '{key}'"),
             .. Names(SoundUse(), line).Where(name => !SoundClip.All.ContainsKey(name)).Select(name => $"sound '{name}'"),
@@ -64,6 +65,10 @@ public sealed partial class NamedContent
         (?: [^";]* \?\s "(?<name>[\w-]+)" \s:\s )? "(?<name>[\w-]+)"
         """, RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex SoundUse();
+
+    /// <summary>Finds the names that have no folder, which are aliases.</summary>
+    [GeneratedRegex(@"\b(?:FindSprite|Picture)\(""(?<name>[^""]+)""\)")]
+    private static partial Regex SpriteUse();
 
     [GeneratedRegex(@"\.(?:Create|Get)\(""(?<name>Popup\w+)""")]
     private static partial Regex ScreenUse();

@@ -45,6 +45,7 @@ public sealed class NamedContentTests : IDisposable
     [Theory]
     [InlineData("""new Icon(isOn ? "icons/gem" : "icons/gme", 20)""", "sprite 'icons/gme'")]
     [InlineData("""SetSprite($"ui/button-{tone.Name}");""", "sprite 'ui/button-{tone.Name}'")]
+    [InlineData("""AssetManager.FindSprite("Product99-Bud")""", "sprite 'Product99-Bud'")]
     [InlineData("""new TextButton(Tone.Green, "label-okay")""", "text 'label-okay'")]
     [InlineData("""text = $"{count} {Words("label-okay")}";""", "text 'label-okay'")]
     [InlineData("""new UILocSheet("unheard-of")""", "text 'unheard-of'")]

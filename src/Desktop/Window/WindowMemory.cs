@@ -11,6 +11,8 @@ internal sealed class WindowMemory(string path)
     /// <summary>A window grows a moment before it reports that it is maximised, and that size isn't its own.</summary>
     private const double SettlingSeconds = 0.5;
 
+    private const int BorderWidth = 4;
+
     private Place? kept;
     private Place seen;
     private double seenSince;
@@ -44,7 +46,7 @@ internal sealed class WindowMemory(string path)
             seen = place;
             seenSince = now;
         }
-        else if (place != kept && now - seenSince >= SettlingSeconds)
+        else if (!IsKept(place) && now - seenSince >= SettlingSeconds)
         {
             kept = place;
             Write(place);
@@ -52,6 +54,11 @@ internal sealed class WindowMemory(string path)
     }
 
     private static long AreaOf(Rectangle area) => (long)area.Width * area.Height;
+
+    /// <summary>Some desktops put a window a border's width beside where it asked to be; it mustn't wander off start by start.</summary>
+    private bool IsKept(Place place) => kept is { } old
+        && Math.Abs(place.X - old.X) + Math.Abs(place.Y - old.Y) <= BorderWidth
+        && place with { X = old.X, Y = old.Y } == old;
 
     private Place? Read()
     {

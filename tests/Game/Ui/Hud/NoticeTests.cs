@@ -30,6 +30,40 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
+    public void InAFullShaftTheOffersGiveWayAndThenTheBannersCloseUp()
+    {
+        OfferColumn offers = HUDController.Required.Offers;
+        Widget[] icons = [.. Enum.GetValues<OfferRank>().Select(rank => offers.Place(new Widget().Sized(68, 76), rank))];
+        List<AlertPreset> banners = [];
+        int OffersInSightWith(int bannerCount)
+        {
+            while (banners.Count < bannerCount)
+                banners.Add(Alerts.createAlert(eAlertSize.BIG, eAlertLevel.MEDIUM));
+            game.Run(1);
+            return icons.Count(icon => icon.ScreenRect.Center.X > 0);
+        }
+
+        Assert.Equal([3, 2, 0], [OffersInSightWith(4), OffersInSightWith(5), OffersInSightWith(8)]);
+        Assert.InRange(Alerts.LowerEdge, 670, 676.5);
+
+        Alerts.RemoveFromStack([.. banners]);
+        Assert.Equal(3, OffersInSightWith(0));
+    }
+
+    [Fact]
+    public void ABannerShowsItsWordsForAMomentOnly()
+    {
+        AlertPreset banner = Alerts.createAlert(eAlertSize.LITTLE, eAlertLevel.MEDIUM);
+        banner.text = "News";
+
+        game.Run(2.5);
+        Assert.Equal(["News"], banner.Texts());
+        game.Run(1);
+        Assert.Empty(banner.Texts());
+        Assert.InRange(banner.ScreenRect.Right, 1, 78);
+    }
+
+    [Fact]
     public void AShortfallSaysWhatIsMissingAndGoesByItself()
     {
         Shortfall.SayCash(11.2);

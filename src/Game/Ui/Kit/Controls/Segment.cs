@@ -49,9 +49,10 @@ public sealed class Segment : Image
         float to = (place + 1) / words.Count;
         float before = Padding.Left * (1 - (2 * from));
         float after = Padding.Left * ((2 * to) - 1);
-        (plate.AnchorMin, plate.AnchorMax, plate.Margin) = axis == Axis.Horizontal
-            ? (new Vector2(from, 0), new Vector2(to, 1), Padding with { Left = before, Right = after })
-            : (new Vector2(0, 1 - to), new Vector2(1, 1 - from), Padding with { Top = before, Bottom = after });
+        bool isLying = axis == Axis.Horizontal;
+        plate.AnchorMin = isLying ? new Vector2(from, 0) : new Vector2(0, 1 - to);
+        plate.AnchorMax = isLying ? new Vector2(to, 1) : new Vector2(1, 1 - from);
+        plate.Margin = isLying ? Padding with { Left = before, Right = after } : Padding with { Top = before, Bottom = after };
         for (int i = 0; i < words.Count; i++)
             words[i].Style = i == (int)MathF.Round(place) ? ChosenStyle : OtherStyle;
     }
