@@ -3,7 +3,8 @@ namespace Greenstack.Game;
 /// <summary>Covers the store with the boost that has just been used, and counts its time down.</summary>
 public sealed class PopupStorePurchasedItem : BasePopup
 {
-    private const float IconY = 386;
+    /// <summary>High enough to stay clear of the message that follows a purchase.</summary>
+    private const float IconY = 332;
     private const float BounceSeconds = 0.4f;
 
     private static readonly ParticleStyle Leaves = new()
