@@ -15,6 +15,9 @@ public abstract class CollectibleState(string key) : BaseNonComponent
 
     public bool IsUnlocked => Level > 0;
 
+    /// <summary>An event's own copy, which goes with the event: the player's cards and tokins are never spent on it.</summary>
+    public virtual bool IsOnLoan => false;
+
     public int CardCount => InventoryManager.CountItem(CardKey);
 
     public int CardsRequiredForNextLevel => NextCost?.CardsRequired ?? 0;
@@ -42,7 +45,7 @@ public abstract class CollectibleState(string key) : BaseNonComponent
     protected abstract LevelCostSetting? NextLevelRow { get; }
 
     // What is locked is opened by a card, never bought.
-    private LevelCostSetting? NextCost => IsUnlocked ? NextLevelRow : null;
+    private LevelCostSetting? NextCost => IsUnlocked && !IsOnLoan ? NextLevelRow : null;
 
     /// <summary>Forgets the design rows. They also renew themselves with every new level and new design data.</summary>
     public void InvalidateSettingsCache() => rowsDesign = null;

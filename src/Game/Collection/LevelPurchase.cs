@@ -18,7 +18,7 @@ public abstract class LevelPurchase(CollectibleSetting setting, string name) : B
         new(Tone.Green, "icons/elixir", () => record()?.TokinsRequiredForNextLevel ?? 0, onClick, "label-level-up")
         {
             TextSize = 20,
-            Format = cost => cost.ToFigure(2),
+            Format = cost => record() is { IsOnLoan: true } ? "-" : cost.ToFigure(2),
             AffordableWhen = () => (record()?.TokinsRequiredForNextLevel ?? 0) <= GameState.Tokins,
             GreyWhen = () => record() is not { HasCardsForLevelUp: true },
         };
@@ -48,7 +48,9 @@ public abstract class LevelPurchase(CollectibleSetting setting, string name) : B
     private void SayWhyNot()
     {
         CollectibleState state = State;
-        if (state.TokinsRequiredForNextLevel is not { } tokins)
+        if (state.IsOnLoan)
+            OverlayMessageManager.Say("event-no-levels");
+        else if (state.TokinsRequiredForNextLevel is not { } tokins)
             OverlayMessageManager.Instance?.Show($"{name} {LocalizationController.Format(UpgradedFullyLOC)}");
         else if (!state.HasCardsForLevelUp && setting.Rarity != RarityLevels.Legendary && AreCardsOnSale)
             OfferCards();

@@ -47,7 +47,9 @@ public sealed class CardProgress : Image
     public void Show(CollectibleState record)
     {
         int required = record.CardsRequiredForNextLevel;
-        if (required > 0)
+        if (record.IsOnLoan)
+            Show(LocalizationController.Format("event-hud-title"), 0);
+        else if (required > 0)
             Show(record.CardCount, required, record.HasCardsForLevelUp);
         else
             Show(LocalizationController.Format("label-max"), 1, isGold: true);

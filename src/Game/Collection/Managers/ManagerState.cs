@@ -30,6 +30,8 @@ public sealed class ManagerState : CollectibleState
 
     public bool IsMaxUpgradeLevel => NextUpgradeLevelSettings is null;
 
+    public override bool IsOnLoan => EventManager.InstanceOrNull?.CurrentLocationEventState?.FindManagerState(Key) == this;
+
     public string ManagerCardInventoryKey => CardKey;
 
     public int ManagerCardCount => CardCount;

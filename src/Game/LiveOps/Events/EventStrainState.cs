@@ -6,6 +6,8 @@ public sealed class EventStrainState(string key) : StrainState(key)
     public string EventId = "";
     public int EventSeedCount;
 
+    public override bool IsOnLoan => true;
+
     public override int MaxSeedsAvailable => IsUnlocked ? Math.Max(0, EventSeedCount) : 0;
 
     public override int CurrentPlacementCount

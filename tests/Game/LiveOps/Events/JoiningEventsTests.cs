@@ -57,6 +57,20 @@ public sealed class JoiningEventsTests : EventTest
     }
 
     [Fact]
+    public void ThePlayersCardsAndElixirAreNotSpentOnAnEventsCopies()
+    {
+        Game.State.AddTokins(1000, "test");
+        Game.State.FindOrCreateManagerState("manager-03").AwardCards(50, "test");
+        Game.State.FindOrCreateStrainState("shellabelle").AwardCards(50, "test");
+
+        EventState record = Join();
+
+        Assert.False(record.FindOrCreateManagerState("manager-03").LevelUp());
+        Assert.False(record.FindOrCreateStrainState("shellabelle").LevelUp());
+        Assert.True(Game.State.FindOrCreateManagerState("manager-03", "1").CanAffordLevelUp);
+    }
+
+    [Fact]
     public void AnInvitationWhoseArtFailsCanBeTriedAgain()
     {
         EventSetting open = WaitFor(EventTypes.AssignedStrains);
