@@ -56,12 +56,7 @@ public sealed class TournamentEventManager : BaseGameManager<TournamentEventMana
 
     private static TournamentEventSetting[] Rows => GameSettingsManager.Settings.Tournaments;
 
-    private bool CanAnnounce =>
-        GameScene is not null
-        && IsPlayerInActiveTournament
-        && !TimeManager.IsSyncing
-        && PopupController is { IsPopupVisible: false, IsSomethingBeingShown: false }
-        && TravelManager.InstanceOrNull is { IsTraveling: false };
+    private bool CanAnnounce => QuietMoment.IsForInvitation && IsPlayerInActiveTournament;
 
     /// <summary>The tier of rewards that fits the furthest location which the player has now.</summary>
     public string GetPlayerTier(string tournamentId)
@@ -210,6 +205,7 @@ public sealed class TournamentEventManager : BaseGameManager<TournamentEventMana
         if (ActiveTournamentState is { HasSeenTournamentStartedInterstitial: false } active)
         {
             active.HasSeenTournamentStartedInterstitial = true;
+            QuietMoment.NoteInvitation();
             PopupController.Required.Create<PopupTournamentAnnounce>().ShowTournamentJoin();
         }
     }

@@ -65,8 +65,8 @@ public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
 
     private static void AskForReview()
     {
-        if (PopupController is { IsPopupVisible: false } popups)
-            popups.Create<PopupRateUs>();
+        if (QuietMoment.IsNow)
+            PopupController.Required.Create<PopupRateUs>();
     }
 
     /// <summary>Only a cart that is the slowest of the three can make a new table cost income.</summary>

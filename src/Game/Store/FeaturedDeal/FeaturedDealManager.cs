@@ -7,7 +7,6 @@ public sealed class FeaturedDealManager : BaseGameManager<FeaturedDealManager>
     private const float InterstitialPatience = 3;
 
     /// <summary>The tap that closed one screen mustn't seem to have opened this one.</summary>
-    private const double PauseAfterScreen = 0.7;
 
     private Routine? interstitialCheck;
     private bool isBooted;
@@ -23,9 +22,6 @@ public sealed class FeaturedDealManager : BaseGameManager<FeaturedDealManager>
         && MainGameGoalManager.Instance.IsPlayerEligible
             ? package
             : null;
-
-    private static bool IsSceneClear => GameScene is not null && !TimeManager.IsSyncing
-        && PopupController is { IsSomethingBeingShown: false, TimeSincePopupHidden: > PauseAfterScreen };
 
     /// <summary>Null, and nothing changes, only when there are no packages at all.</summary>
     public StorePackageSetting? PickNextFeaturedDeal()
@@ -92,12 +88,14 @@ public sealed class FeaturedDealManager : BaseGameManager<FeaturedDealManager>
     private IEnumerator<Wait> ShowInterstitialIfDue()
     {
         yield return Wait.RealSeconds(InterstitialPatience);
-        yield return Wait.Until(static () => IsSceneClear);
+        yield return Wait.Until(static () => QuietMoment.IsForInvitation);
         if (AdvertisedPackage is { } package
-            && !GameState.IsAnyTutorialActive
             && !TimerManager.IsTimerRunning(TimerIds.FEATURED_DEAL_INTERSTITIAL)
             && TimeManager.Time - PurchaseQuery.LastPurchaseTimestamp > DefaultSettings.PackageDealInterstitialPurchaseCooldown
             && UnaskedOffers.TryTakeTurn())
+        {
+            QuietMoment.NoteInvitation();
             PopupPackageDeal.Open(package, "Interstitial");
+        }
     }
 }

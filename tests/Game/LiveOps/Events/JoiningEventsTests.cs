@@ -5,9 +5,12 @@ public sealed class JoiningEventsTests : EventTest
     [Fact]
     public void AnEventInvitesOnceBeforeItsStartAndOnceAfterInAWindowThatStaysOpen()
     {
+        Game.Run(10, frame: 0.25);
         CloseScreens();
+        Game.Run(25, frame: 0.25);
         EventSetting next = GameSettingsManager.Instance.Settings.Events.Where(row => row.TimeUntilStart > 0).ElementAt(1);
         Game.StayAway(TimeSpan.FromSeconds(next.TimeUntilStart - 30));
+        FeaturedDealManager.Instance.RestInterstitial();
         Assert.Equal(next.Key, NextInvitation(withinSeconds: 10)?.Key);
         Assert.DoesNotContain("Start", Popups.Owner.Texts());
 

@@ -6,10 +6,6 @@ public sealed class ManagersIntroCheck : BaseComponent
     /// <summary>The last version, times 100, in which managers had no levels.</summary>
     private const int LastVersionWithoutLevels = 168;
 
-    private static bool IsQuiet =>
-        !TimeManager.IsSyncing && PopupController is { IsPopupVisible: false }
-        && !EventManager.IsCurrentLocationEvent && !TravelManager.Instance.IsTraveling;
-
     protected override void OnUpdate()
     {
         if (GameState.HasCheckedToShowManagerUpgrades)
@@ -18,7 +14,7 @@ public sealed class ManagersIntroCheck : BaseComponent
             return;
         }
 
-        if (!IsQuiet)
+        if (!QuietMoment.IsNow || EventManager.IsCurrentLocationEvent)
             return;
 
         GameState.HasCheckedToShowManagerUpgrades = true;

@@ -14,7 +14,7 @@ public sealed class StrainUnlockAnnouncer : BaseComponent
 
     protected override void OnUpdate()
     {
-        if (waiting.Count > 0 && PopupController is { IsSomethingBeingShown: false } && !GameState.IsAnyTutorialActive)
+        if (waiting.Count > 0 && QuietMoment.IsNow)
             PopupStrainUnlocked.ShowFor(waiting.Dequeue());
     }
 }

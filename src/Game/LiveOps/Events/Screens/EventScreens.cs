@@ -16,21 +16,17 @@ public sealed class EventScreens : Singleton<EventScreens>
     /// <summary>The rewards screen has led to the next cash goal since the player arrived here.</summary>
     public bool HasScrolledToNextEarn { get; set; }
 
-    private static bool IsQuiet => PopupController is { IsSomethingBeingShown: false, IsPopupVisible: false }
-        && !TimeManager.IsSyncing && !TravelManager.Instance.IsTraveling && !ReplantingModeManager.Instance.IsReplanting
-        && !GameState.IsAnyTutorialActive;
-
     /// <summary>Invites to the event that is announced or open, once in each of the two phases.</summary>
     public void CheckToShowInvitation()
     {
         invitation?.Stop();
-        invitation = WhenQuiet(PopupEventBegin.ShowInterstitial);
+        invitation = When(static () => QuietMoment.IsForInvitation, PopupEventBegin.ShowInterstitial);
     }
 
     public void CheckToShowOffer()
     {
         offer?.Stop();
-        offer = WhenQuiet(PopupEventOffer.ShowInterstitial);
+        offer = When(static () => QuietMoment.IsForInvitation, PopupEventOffer.ShowInterstitial);
     }
 
     /// <summary>The end of one event comes before the invitation to the next.</summary>
@@ -38,7 +34,7 @@ public sealed class EventScreens : Singleton<EventScreens>
     {
         invitation?.Stop();
         ending?.Stop();
-        ending = WhenQuiet(() =>
+        ending = When(static () => QuietMoment.IsNow, () =>
         {
             if (record is { HasCollectedRewards: false, EventSetting: not null })
                 PopupController?.Get<PopupEventEnd>().ShowForEvent(record);
@@ -61,20 +57,20 @@ public sealed class EventScreens : Singleton<EventScreens>
         CheckToShowOffer();
     }
 
-    private static IEnumerator<Wait> RunWhenQuiet(Action open)
+    private static IEnumerator<Wait> RunWhen(Func<bool> isQuiet, Action open)
     {
         yield return Wait.NextFrame;
-        yield return Wait.Until(static () => IsQuiet);
+        yield return Wait.Until(isQuiet);
         open();
     }
 
     private static void LookOut()
     {
-        if (IsQuiet)
+        if (QuietMoment.IsForInvitation)
             PopupEventBegin.ShowInterstitial();
     }
 
-    private Routine WhenQuiet(Action open) => StartRoutine(RunWhenQuiet(open));
+    private Routine When(Func<bool> isQuiet, Action open) => StartRoutine(RunWhen(isQuiet, open));
 
     private void OnLocationChanged()
     {

@@ -54,6 +54,7 @@ public sealed class PopupEventBegin : BasePopup
             record.HasSeenEventStartedInterstitial = true;
         else
             record.HasSeenEventCountdownInterstitial = true;
+        QuietMoment.NoteInvitation();
         PopupController?.Get<PopupEventBegin>().ShowForEvent(due);
     }
 

@@ -56,6 +56,7 @@ public sealed class PopupEventOffer : BasePopup
             || !UnaskedOffers.TryTakeTurn())
             return;
         TimerManager.SetTimeLeft(here.EventOfferInterstitialTimerId, DefaultSettings.EventOfferInterstitialCooldown);
+        QuietMoment.NoteInvitation();
         ShowFor(first, EventOfferSources.Interstitial);
     }
 

@@ -1,0 +1,29 @@
+namespace Greenstack.Game;
+
+/// <summary>The one rule for screens that open by themselves, so that they neither pile up nor cut in.</summary>
+public sealed class QuietMoment
+{
+    private const double PauseAfterScreen = 1.5;
+    private const double PauseAfterInvitation = 20;
+
+    private double lastInvitation = double.NegativeInfinity;
+
+    /// <summary>The player is looking at the shop, and nothing more pressing waits. For news that is the player's due.</summary>
+    public static bool IsNow =>
+        PopupController.Instance is { IsSomethingBeingShown: false, IsPopupVisible: false }
+        && !TimeManager.IsSyncing
+        && !IdleIncomeManager.Instance.IsCoroutineActive
+        && !TravelManager.Instance.IsTraveling
+        && !ReplantingModeManager.Instance.IsReplanting
+        && !GameState.IsAnyTutorialActive;
+
+    /// <summary>For announcements and offers: also with a breath between them, and never under a pressing finger.</summary>
+    public static bool IsForInvitation =>
+        IsNow
+        && InputState.Current.Touches.Count == 0
+        && PopupController.Required.TimeSincePopupHidden > PauseAfterScreen
+        && FrameTime.RealNow - World.Shared<QuietMoment>().lastInvitation > PauseAfterInvitation;
+
+    /// <summary>An announcement or an offer has just opened unasked.</summary>
+    public static void NoteInvitation() => World.Shared<QuietMoment>().lastInvitation = FrameTime.RealNow;
+}

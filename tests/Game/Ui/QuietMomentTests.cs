@@ -1,0 +1,29 @@
+namespace Greenstack.Tests;
+
+public sealed class QuietMomentTests
+{
+    [Fact]
+    public void AfterAnAbsenceTheWelcomeComesFirstAndTheInvitationsFollowWithABreathBetween()
+    {
+        using var game = new TestGame();
+        game.Services.ContentServer.FollowsCalendar = true;
+        game.FinishBoot().OpenShop("1");
+        game.OpenShop("2");
+        game.Restart(TimeSpan.FromDays(12)).FinishBoot();
+        List<(string Name, double Time)> opened = [];
+
+        for (int look = 0; look < 400; look++)
+        {
+            game.Run(0.25, frame: 0.125);
+            if (PopupController.Required.TopMostPopup is not BasePopup screen)
+                continue;
+            opened.Add((screen.PopupName, FrameTime.RealNow));
+            screen.Hide();
+        }
+
+        Assert.Equal(nameof(PopupIdleIncome), opened[0].Name);
+        Assert.Contains(opened, seen => seen.Name == nameof(PopupEventBegin));
+        Assert.Contains(opened, seen => seen.Name == nameof(PopupPackageDeal));
+        Assert.All(opened.Skip(1).Zip(opened.Skip(2)), pair => Assert.InRange(pair.Second.Time - pair.First.Time, 19, 100));
+    }
+}
