@@ -118,7 +118,7 @@ public sealed class PopupEventStrainSelect : BasePopup
         return new Window(WindowFrame.Full, "event-seeds-title") { MaxHeight = Screen.Height }.Holding(
             sort.At(14, 78, 308, 44),
             new ScrollList(new Column { Gap = 10, Components = [EventStrainList] }).At(14, 139, 308, 666),
-            new AdvisorStage(helper, zoom: 1.1f, x: 150, sunk: 0, EventBanner.OnDark).At(14, 139, 308, 656)
+            new AdvisorStage(helper, zoom: 1.03f, x: 150, sunk: 0, EventBanner.OnDark).At(14, 139, 308, 656)
                 .Holding(new Panel("ui/bubble-right").At(16, 84, 276, 104).Holding(farewell))
                 .ShownWhen(() => EventStrainList.TotalStrains == 0),
             new Image(Panel.InsetViolet).At(336, 80, 190, 44).Holding(
