@@ -21,7 +21,7 @@ public sealed class GoalsSetup : FeatureSetup
     public override Cheat[][] CheatRows() =>
     [
         [new("Finish goals", FinishGoals), new("New goals", DrawNewGoals)],
-        [new("+1000 crowns", ScoreCrowns), new("Lift tournament ban", LiftBan)],
+        [new("+1000 crowns", ScoreCrowns), new("Announce cup", Announce), new("Lift cup ban", LiftBan)],
     ];
 
     private static void FinishGoals()
@@ -46,6 +46,8 @@ public sealed class GoalsSetup : FeatureSetup
         if (TournamentGoalManager.Instance.AllGoalSlots is [{ GoalState: { GoalPointDrop: > 0 } goal }, ..])
             goal.ValueAtStart -= 1000.0 / goal.GoalPointDrop;
     }
+
+    private static void Announce() => PopupController.Required.Create<PopupTournamentAnnounce>().ShowTournamentJoin();
 
     private static void LiftBan() => TournamentEventManager.Instance.LiftBan();
 }

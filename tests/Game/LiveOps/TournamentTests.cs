@@ -219,6 +219,19 @@ public sealed class TournamentTests : IDisposable
         Assert.Equal(best[7], best[9]);
     }
 
+    [Fact]
+    public void WaitingGoalsAndATickingTournamentLeaveNoGarbage()
+    {
+        game.EnterTournament();
+        game.GiveGoal("find-strain");
+        GameStateSaveManager.Instance.Enabled = false;
+        game.Run(45, frame: 0.1);
+        var picture = new DrawList();
+        Garbage.Of(() => game.World.Step(TestGame.Frame, picture), times: 1000);
+
+        Assert.Equal(0, Garbage.Of(() => game.World.Step(TestGame.Frame, picture), times: 660));
+    }
+
     /// <summary>Every tournament pays one crown for a level of a table.</summary>
     private void Score(int crowns)
     {

@@ -23,6 +23,8 @@ public sealed class TournamentEventState(string key) : BaseNonComponent
     [JsonKey("li")] public string? LeaderboardId;
     [JsonKey("lb")] public TournamentLeaderboardState? Leaderboard;
 
+    private TournamentEventSetting[]? rowTable;
+
     public TournamentEventState()
         : this("")
     {
@@ -33,7 +35,20 @@ public sealed class TournamentEventState(string key) : BaseNonComponent
     [Saved]
     public int PlayerRank => Leaderboard?.PlayerRank ?? 0;
 
-    public TournamentEventSetting? TournamentSetting => GameSettingsManager.FindTournament(Key);
+    /// <summary>Asked many times a frame, and the table lists months of tournaments: so the row is kept with its table.</summary>
+    public TournamentEventSetting? TournamentSetting
+    {
+        get
+        {
+            if (rowTable != GameSettingsManager.Settings.Tournaments)
+            {
+                rowTable = GameSettingsManager.Settings.Tournaments;
+                field = GameSettingsManager.FindTournament(Key);
+            }
+
+            return field;
+        }
+    }
 
     public bool HasJoinedTournament => JoinedTimestamp > 0;
 

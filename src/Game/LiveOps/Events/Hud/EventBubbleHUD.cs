@@ -45,25 +45,12 @@ public sealed class EventBubbleHUD : BaseComponent
         var clock = new CountdownLabel(
             () => shown is null ? 0 : Math.Max(shown.TimeUntilStart, shown.TimeRemaining), HudChip.FigureStyle);
         Chip.HasReward = () => isRewardWaiting;
-        Chip.Words.Holding(TitleLabel, clock.ShownWhen(() => !isRewardWaiting), BuildCollect().ShownWhen(() => isRewardWaiting));
+        Chip.Words.Holding(
+            TitleLabel, clock.ShownWhen(() => !isRewardWaiting), new CollectHint(giftSize: 20).ShownWhen(() => isRewardWaiting));
         Owner.AddChild(Chip);
     }
 
     protected override void OnEnable() => Refresh();
 
     protected override void OnFixedUpdate() => Refresh();
-
-    /// <summary>In a language whose word is too long, a gift stands in its place.</summary>
-    private static Widget BuildCollect()
-    {
-        var word = new UILocSheet("label-collect", HudChip.RewardStyle) { ToUpper = true };
-        var gift = new Icon("icons/gift", 20);
-        Widget line = new Widget().Tall(18).Holding(word.Stretch(), gift.Pin(Anchor.Center));
-        line.OnRefresh = () =>
-        {
-            gift.Active = word.Overflows;
-            word.Alpha = gift.Active ? 0 : 1;
-        };
-        return line;
-    }
 }
