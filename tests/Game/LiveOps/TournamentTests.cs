@@ -192,7 +192,9 @@ public sealed class TournamentTests : IDisposable
 
         Popups.Create<PopupTournament>();
         game.Run(35, frame: 0.25);
+        PopupTournament.Visible!.Refresh();
         Assert.Equal(0, requests);
+        Assert.Contains(game.State.PlayerName!, PopupTournament.Visible.Owner.Texts());
         Popups.Create<PopupTournament>();
         game.Run(1);
 

@@ -49,8 +49,10 @@ public sealed class PopupTournament : BasePopup
         }
 
         window.Title.text = tournament.TournamentSetting?.Title;
-        TournamentLeaderboardState? snapshot =
-            leaderboardApiRequest is null && IsFresh(tournament) ? tournament.Leaderboard : null;
+
+        // A list that is on the screen stays there as it ages.
+        bool isUsable = IsFresh(tournament) || LeaderboardLoadingToggle.activeContentName == Loaded;
+        TournamentLeaderboardState? snapshot = leaderboardApiRequest is null && isUsable ? tournament.Leaderboard : null;
         LeaderboardLoadingToggle.Show(snapshot is null ? Loading : Loaded);
         ShowRows(Top3, snapshot?.TopRows);
         ShowRows(Surrounding, snapshot?.SurroundingRows);
