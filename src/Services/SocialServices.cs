@@ -54,6 +54,5 @@ public sealed class SocialServices
             ("Open as a link", url => Inbox.Put(LinkKind.Opened, url)),
             ("Push from the server", url => Inbox.Put(LinkKind.Pushed, url)));
         board.AddDeed("Ring the desktop", () => World.Find<IDesktopNotifier>()?.Notify(null, "A test reminder"));
-        board.AddDeed("Cloud message", () => Firebase.SendMessage("A test message"));
     }
 }

@@ -29,16 +29,16 @@ public sealed class SocialSetup : FeatureSetup
 
     public override void AddToHud(HUDController hud)
     {
-        var friends = new SideButton(RoundButton.Violet, "icons/friends", SocialButtonController.OnClicked, SocialButtonController.HasNews)
+        SideButton Add(string symbol, int rank, Action onClick, Func<bool> hasNews)
         {
-            Name = "Friends",
-            Rank = FriendsRank,
-        };
+            var button = new SideButton(RoundButton.Violet, symbol, onClick, hasNews) { Rank = rank };
+            hud.Ledge.Sidebar.toggleSideObject(button, enable: true);
+            return button;
+        }
+
         var news = new NewsButton();
-        hud.Ledge.Sidebar.toggleSideObject(friends, enable: true);
-        hud.Ledge.Sidebar.toggleSideObject(
-            new SideButton(RoundButton.Violet, "icons/news", news.ShowNews, news.HasNews) { Name = "News", Rank = NewsRank }.With(news),
-            enable: true);
+        Add("icons/friends", FriendsRank, SocialButtonController.OnClicked, SocialButtonController.HasNews).Named("Friends");
+        Add("icons/news", NewsRank, news.ShowNews, news.HasNews).Named("News").With(news);
     }
 
     public override void AddToPlayScene(SceneObject scene)

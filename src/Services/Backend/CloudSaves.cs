@@ -27,7 +27,8 @@ public sealed class CloudSaves(BackendStore store)
         .Where(field => !string.IsNullOrEmpty(call.Fields.GetValueOrDefault(field)))
         .Select(field => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(field + call.Fields[field]))));
 
-    private List<string> PlayersOf(string account) => JsonSerializer.Deserialize<List<string>>(store.Read(Accounts, account) ?? "[]") ?? [];
+    private List<string> PlayersOf(string account) =>
+        JsonSerializer.Deserialize<List<string>>(store.Read(Accounts, account) ?? "[]") ?? [];
 
     private JsonObject Save(BackendCall call)
     {

@@ -10,7 +10,12 @@ public sealed class LocalFirebaseAuth(FirebaseTokens tokens) : IFirebaseAuth, IC
 
     public event Action<string>? TokenReceived;
 
-    public event Action<string>? MessageReceived;
+    /// <summary>Never raised: the local backend sends no push messages.</summary>
+    public event Action<string>? MessageReceived
+    {
+        add { }
+        remove { }
+    }
 
     public string? CurrentUserId { get; private set; }
 
@@ -36,8 +41,6 @@ public sealed class LocalFirebaseAuth(FirebaseTokens tokens) : IFirebaseAuth, IC
         CurrentUserId = null;
         StateChanged?.Invoke();
     }
-
-    public void SendMessage(string message) => MessageReceived?.Invoke(message);
 
     private static string MakeToken() => $"simulated.{RandomNumberGenerator.GetHexString(24, lowercase: true)}";
 }

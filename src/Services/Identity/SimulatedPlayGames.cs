@@ -9,15 +9,17 @@ public sealed class SimulatedPlayGames : IPlayGames
 
     public string UserName => SimulatedFacebook.AccountName;
 
+    private static ISignInDialog Dialog => World.Get<ISignInDialog>();
+
     public void Activate() => Log.Info("Play Games (simulated) is active.");
 
-    public void Authenticate(Action<bool> onResult) => World.Get<ISignInDialog>().Ask(SignInService.PlayGames, UserName, outcome =>
+    public void Authenticate(Action<bool> onResult) => Dialog.Ask(SignInService.PlayGames, UserName, outcome =>
     {
         IsAuthenticated = outcome == SignInOutcome.Succeeded;
         onResult(IsAuthenticated);
     });
 
-    public void ShowAchievements() => World.Get<ISignInDialog>().ShowAchievements();
+    public void ShowAchievements() => Dialog.ShowAchievements();
 
     public void SignOut() => IsAuthenticated = false;
 }

@@ -65,7 +65,8 @@ public sealed class ReminderSchedule : IReminderService, IDisposable
     {
         try
         {
-            return File.Exists(file) ? JsonSerializer.Deserialize<Reminder?[]>(File.ReadAllText(file))?.OfType<Reminder>() ?? [] : [];
+            string json = File.Exists(file) ? File.ReadAllText(file) : "[]";
+            return JsonSerializer.Deserialize<Reminder?[]>(json)?.OfType<Reminder>() ?? [];
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or JsonException)
         {

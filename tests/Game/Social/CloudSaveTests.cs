@@ -29,12 +29,14 @@ public sealed class CloudSaveTests : IDisposable
         Connect(service, "popup-signin-succeed");
         game.Press("popup-settings-find-save");
         Assert.Equal(newcomer, game.State.PlayerID);
+        game.Push(("alert", "Still here"));
         game.World.Tap("popup-cloud-load");
         game.RunUntil(() => LiveState.OrNull is { Tokins: 777 });
 
         Assert.Equal(veteran, game.FinishBoot().State.PlayerID);
         Assert.Equal(5, GameState.Parse(File.ReadAllText(Assert.Single(ReplacedSaves))).Tokins);
         Assert.Equal(newcomer, Assert.Single(game.Analytics.Named("cloud_save_restore"))["og_player_id"]);
+        game.RunUntil(() => Message == "Still here", atMostSeconds: 2);
     }
 
     [Theory]
@@ -64,9 +66,7 @@ public sealed class CloudSaveTests : IDisposable
     {
         GameState state = game.State;
         string reply = GameJson.Write(new { data = new { saveData = text, force_restore = text } });
-        game.Intercept = request => $"{request.RequestUri}" is var url && (url.Contains("findSave") || url.Contains("session/start"))
-            ? TestGame.Reply(reply)
-            : null;
+        game.Intercept = request => request.RequestUri?.Segments[^1] is "findSave" or "start" ? TestGame.Reply(reply) : null;
 
         game.Push(("restore", "1"), ("restoreJSON", text));
         game.Run(1);
@@ -78,7 +78,8 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Same(state, game.State);
         Assert.Contains("Only clouds up here", screen.Owner.Texts());
         Assert.Equal(2, game.Analytics.Named("admin_restore_fail").Count);
-        Assert.DoesNotContain("SECRET", GameJson.Write(game.Analytics.Named("admin_restore_fail")) + string.Concat(game.Complaints));
+        Assert.DoesNotContain(
+            "SECRET", GameJson.Write(game.Analytics.Named("admin_restore_fail")) + string.Concat(game.Complaints));
     }
 
     [Fact]

@@ -64,7 +64,8 @@ public sealed class FriendTests : IDisposable
         game.Run(1);
 
         FriendState inviter = Assert.Single(guestsFriends!);
-        Assert.Equal(("Rosalind", "1", strains), (inviter.Name, inviter.HighestLocation, inviter.StrainSummary?.TotalStrainUnlocked));
+        Assert.Equal(
+            ("Rosalind", "1", strains), (inviter.Name, inviter.HighestLocation, inviter.StrainSummary?.TotalStrainUnlocked));
         Assert.Equal("Tobias", Assert.Single(game.State.Friends!).Name);
         Assert.Equal("Tobias accepted your Invitation", Message);
         game.CloseScreens();
@@ -84,7 +85,8 @@ public sealed class FriendTests : IDisposable
         game.Run(1);
         List<InviteClaimResult> results = [];
         InviteManager.Instance.ClaimInviteCode("big-tob", "FriendCode", results.Add);
-        InviteManager.Instance.ClaimInviteCode(code == "own" ? InviteManager.Instance.CachedInviteCode! : code, "FriendCode", results.Add);
+        InviteManager.Instance.ClaimInviteCode(
+            code == "own" ? InviteManager.Instance.CachedInviteCode! : code, "FriendCode", results.Add);
         game.Run(0.5);
 
         Assert.Equal([true, false], results.Select(result => result.WasAdded));

@@ -108,9 +108,11 @@ public sealed class LinkTests : IDisposable
         game.CloseScreens();
 
         Assert.Equal((gems + 12, 7, 2.5), (game.State.Gems, game.State.Tokins, game.State.CurrentCountryState.Cash));
-        Assert.Equal([2, 3, 0], ((string[])["chest-Crate3", "income-1h", "income-4h"]).Select(InventoryManager.Required.CountItem));
+        Assert.Equal(
+            [2, 3, 0], ((string[])["chest-Crate3", "income-1h", "income-4h"]).Select(InventoryManager.Required.CountItem));
         Assert.Equal((5, 2), (game.State.TotalCommonCardsCollected, game.State.TotalCommonManagerCardsCollected));
-        Assert.Equal([7, 12, 2.5.Readable(1), 2, 1, 7], Assert.Single(game.Analytics.Named("admin_reward_collected")).Values.Take(6));
+        Assert.Equal(
+            [7, 12, 2.5.Readable(1), 2, 1, 7], Assert.Single(game.Analytics.Named("admin_reward_collected")).Values.Take(6));
     }
 
     [Theory]

@@ -23,7 +23,8 @@ public sealed class PageTests : IDisposable
         game.FinishBoot();
         PageDocument page = GameJson.Read<PageDocument>(PackagedFiles.ReadText($"pages/{name}")!)!;
 
-        IEnumerable<string> keys = page.Stories.SelectMany(story => (string[])[story.Title, story.Text, story.Button]).Append(page.Title);
+        IEnumerable<string> keys =
+            page.Stories.SelectMany(story => (string[])[story.Title, story.Text, story.Button]).Append(page.Title);
         Assert.All(keys.Where(key => key.Length > 0), key => Assert.NotNull(LocalizationController.GetText(key)));
         Assert.All(page.Stories, story => Assert.NotNull(SpriteCatalog.Current.Find(story.Picture)));
     }
@@ -57,7 +58,8 @@ public sealed class PageTests : IDisposable
     [Theory]
     [InlineData("<html>", "This page isn’t available right now.")]
     [InlineData("""{"Stories":[null]}""", "This page isn’t available right now.")]
-    [InlineData("""{"Stories":[{"Title":"<size=999>Hi","Picture":"../x","Button":"Go","Message":"file:///etc"}]}""", "‹size=999>Hi")]
+    [InlineData(
+        """{"Stories":[{"Title":"<size=999>Hi","Picture":"../x","Button":"Go","Message":"file:///etc"}]}""", "‹size=999>Hi")]
     public void AHostilePageIsPlainTextOrNoPage(string body, string shown)
     {
         game.Services.ContentServer.Publish("Pages/news.json", body);

@@ -37,6 +37,20 @@ public sealed class ReminderTests : IDisposable
     }
 
     [Fact]
+    public void ThePauseOfAMinimisedGameDoesNotRepeatAReminder()
+    {
+        game.World.IsOutOfSight = true;
+        TimerManager.Instance.SetTimeLeft("1_Expansion", 5.9);
+        Ring(after: 5.5);
+        Assert.Single(rung);
+
+        game.World.SetPaused(true);
+        StandIns.Reminders.ShowDue();
+
+        Assert.Single(rung);
+    }
+
+    [Fact]
     public void APlayerWhoIsBackIsNotReminded()
     {
         TimerManager.Instance.SetTimeLeft(TimerIds.FREE_GROW_BOX, 12);

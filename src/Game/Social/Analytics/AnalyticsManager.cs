@@ -147,7 +147,8 @@ public sealed class AnalyticsManager : BaseGameManager<AnalyticsManager>
     private static Dictionary<string, object> ForFirebase(Dictionary<string, object> properties) => properties
         .Where(entry => entry.Value is not null)
         .Take(FirebaseManager.MaxEventProperties)
-        .ToDictionary(entry => entry.Key, entry => entry.Value is int or long or double or float ? entry.Value : $"{entry.Value}");
+        .ToDictionary(
+            entry => entry.Key, entry => entry.Value is int or long or double or float ? entry.Value : $"{entry.Value}");
 
     private void StartProductAnalytics()
     {

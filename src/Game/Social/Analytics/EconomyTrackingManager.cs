@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Reports the player's money, strains and managers at the design data's interval, which runs down while they are away.</summary>
+/// <summary>
+/// Reports the player's money, strains and managers at the design data's interval, which runs down while they are away.
+/// </summary>
 public sealed class EconomyTrackingManager : BaseComponent
 {
     private const float SecondsBetweenLooks = 30;
@@ -90,7 +92,8 @@ public sealed class EconomyTrackingManager : BaseComponent
     {
         while (true)
         {
-            if (!TimerManager.IsTimerRunning(TimerIds.ECONOMY_TRACK_EVENT) && GameStateOrNull is { HasCompletedIntroTutorial: true })
+            if (!TimerManager.IsTimerRunning(TimerIds.ECONOMY_TRACK_EVENT)
+                && GameStateOrNull is { HasCompletedIntroTutorial: true })
             {
                 TimerManager.SetTimeLeft(TimerIds.ECONOMY_TRACK_EVENT, DefaultSettings.EconomyTrackEventInterval);
                 SendTrackingEvent();

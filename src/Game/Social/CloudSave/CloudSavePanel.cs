@@ -26,7 +26,8 @@ public sealed class CloudSavePanel : Panel
                 playGames.Tall(52).Flexible(5),
                 new FacebookButton().Tall(52).Flexible(6)),
             new Row { Gap = 10 }.ShownWhen(static () => IsConnected).Holding(
-                new TextButton(Tone.Green, "popup-settings-find-save", findSave, "ui/sym-search") { TextSize = 17 }.Tall(52).Flexible(),
+                new TextButton(Tone.Green, "popup-settings-find-save", findSave, "ui/sym-search") { TextSize = 17 }
+                    .Tall(52).Flexible(),
                 new TextButton(Tone.Red, "popup-settings-disconnect", Disconnect) { TextSize = 17 }.Tall(52).Flexible()));
     }
 

@@ -69,6 +69,7 @@ public sealed class GameSaveInfoUI : Panel
     private static Row Line(Icon icon, string captionKey, UILabel figure)
     {
         var caption = new UILocSheet(captionKey, TextStyles.OnPaper(12.5f)) { Align = TextAlign.Left };
-        return new Row { Gap = 8, Padding = new Edges(4, 0) }.Holding(icon, new Column { Gap = 0 }.Holding(caption, figure).Flexible());
+        return new Row { Gap = 8, Padding = new Edges(4, 0) }
+            .Holding(icon, new Column { Gap = 0 }.Holding(caption, figure).Flexible());
     }
 }

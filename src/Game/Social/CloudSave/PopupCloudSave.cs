@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Looks for a saved game on the backend, and shows it beside the one on this device before anything is replaced.</summary>
+/// <summary>
+/// Looks for a saved game on the backend, and shows it beside the one on this device before anything is replaced.
+/// </summary>
 public sealed class PopupCloudSave : BasePopup
 {
     private readonly Column LoadingRoot = new() { Gap = 12 };
@@ -40,7 +42,8 @@ public sealed class PopupCloudSave : BasePopup
     protected override void OnDestroy() => findSaveRequest?.callback = null;
 
     private static Stage Sky(params ReadOnlySpan<SceneObject> middle) => new Stage().Tall(190).Holding(
-        [new Image("outdoor/cloud-2").Wide(90).CenterAt(62, 50), new Image("outdoor/cloud-3").Wide(84).CenterAt(378, 150), .. middle]);
+        new Image("outdoor/cloud-2").Wide(90).CenterAt(62, 50),
+        new Image("outdoor/cloud-3").Wide(84).CenterAt(378, 150)).Holding(middle);
 
     private void OnFindSaveResponse(ApiResponse response)
     {

@@ -43,7 +43,10 @@ public static partial class SaveRestorer
     /// <param name="playerId">Who the player is from now on; without it they get a new id.</param>
     public static void Restore(GameState record, string? playerId)
     {
-        if (!KeepPresentGame() || !GameStateSaveManager.Instance.LoadGameState(record, playerId))
+        // Loading empties the preferences, where gifts may still be waiting.
+        if (KeepPresentGame() && GameStateSaveManager.Instance.LoadGameState(record, playerId))
+            LinkActionManager.Instance.KeepWaitingLinks();
+        else
             OverlayMessageManager.Say("message-restore-failed");
     }
 

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Tells the backend that a session starts. Its reply may bring a gift from support, or replace the saved game.</summary>
+/// <summary>
+/// Tells the backend that a session starts. Its reply may bring a gift from support, or replace the saved game.
+/// </summary>
 public sealed class SessionStartManager : BaseGameManager<SessionStartManager>
 {
     private const float ShortestPollInterval = 60;
@@ -49,6 +51,7 @@ public sealed class SessionStartManager : BaseGameManager<SessionStartManager>
         if (response.GetText("force_restore") is { Length: > 0 } save)
             StartRoutine(Wait_Restore(save));
         else if (response.GetText("rewards") is { Length: > 0 } rewards)
-            StartRoutine(Wait_Reward(rewards, response.GetText("message") ?? LocalizationController.Format("popup-gift-session")));
+            StartRoutine(Wait_Reward(
+                rewards, response.GetText("message") ?? LocalizationController.Format("popup-gift-session")));
     }
 }

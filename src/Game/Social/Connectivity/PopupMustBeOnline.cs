@@ -6,6 +6,8 @@ public sealed class PopupMustBeOnline : BasePopup
     /// <summary>Without a network the retry fails at once, which would look like a dead button.</summary>
     private const float ShortestTrySeconds = 0.6f;
 
+    private const float CheckInterval = 3;
+
     private bool isLoading;
 
     public PopupMustBeOnline()
@@ -24,6 +26,21 @@ public sealed class PopupMustBeOnline : BasePopup
     {
         isLoading = true;
         TimeManager.Instance.SyncServerTime(Sync_Server_Time_Result);
+    }
+
+    /// <summary>For a screen that was made without being shown.</summary>
+    public void CheckOnline()
+    {
+        if (!DeviceStateManager.IsConnectedToInternet && !IsVisible)
+            Show();
+    }
+
+    protected override void OnStart()
+    {
+        if (!TimeManager.ServerTimeSetThisSession && !IsVisible)
+            Show();
+        CheckOnline();
+        CallRepeatedly(CheckInterval, CheckInterval, CheckOnline);
     }
 
     protected override Widget Build() => new Window(WindowFrame.Small)

@@ -69,7 +69,8 @@ public sealed class PopupSocial : BasePopup
     {
         FriendBonusLabel.color = Palette.GainOnDark;
         Row bonus = new Row { Gap = 10, Justify = Alignment.Center }.Holding(
-            new Icon("icons/friends", 42), FriendCountLabel, PerFriendBonusLabel, FriendBonusLabel, new Icon("icons/cash-up", 40));
+            new Icon("icons/friends", 42), FriendCountLabel, PerFriendBonusLabel, FriendBonusLabel,
+            new Icon("icons/cash-up", 40));
         Window window = new Window(WindowFrame.Full, "popup-social-title") { Padding = new Edges(14, 84, 14, BarHeight + 10) }
             .Holding(profile, BuildFacebookRow(), FriendBoostInfo.Holding(bonus), BuildFriendArea().Flexible());
         Panel hint = new Panel(TooltipComponent.Look).Holding(
@@ -90,7 +91,8 @@ public sealed class PopupSocial : BasePopup
         Column words = new Column { Gap = 3, Justify = Alignment.Center }.Holding(
             new Label(PopupTestSignIn.NameOf(SignInService.Facebook), TextStyles.Name) { Align = TextAlign.Left },
             new UILocSheet("popup-social-facebook", TextStyles.Small) { Align = TextAlign.Left, Wrap = true });
-        return new Panel { Height = 82, Padding = new Edges(12, 4, 12, 8) }.ShownWhen(static () => !FacebookManager.IsConnected).Holding(
+        return new Panel { Height = 82, Padding = new Edges(12, 4, 12, 8) }
+            .ShownWhen(static () => !FacebookManager.IsConnected).Holding(
             new Row { Gap = 12 }.Holding(
                 new Image(RoundButton.Gift).Wide(48).Holding(new Icon("ui/sym-friends", 28).Pin(Anchor.Center, 0, -2)),
                 words.Flexible(),

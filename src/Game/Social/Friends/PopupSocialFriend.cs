@@ -11,7 +11,10 @@ public sealed class PopupSocialFriend : Panel
         avatar.Show(friend.Avatar, friend.PlayerId);
         StrainStateSummary strains = friend.StrainSummary ?? new();
         int[] strainCounts =
-            [strains.CommonsUnlockedCount, strains.RaresUnlockedCount, strains.EpicsUnlockedCount, strains.LegendariesUnlockedCount];
+        [
+            strains.CommonsUnlockedCount, strains.RaresUnlockedCount,
+            strains.EpicsUnlockedCount, strains.LegendariesUnlockedCount,
+        ];
         TrophyStateSummary trophies = friend.TrophySummary ?? new();
         var boost = new UILocSheet(null, TextStyles.Gain with { Size = 15 });
         boost.SetText("label-profit-wData", GameSettingsManager.Instance.Defaults.FriendProfitBoost);

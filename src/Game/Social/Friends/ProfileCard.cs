@@ -33,7 +33,8 @@ public sealed class ProfileCard : Panel
         PlayerNameLabel.text = OutsideText.Name(LiveState.Required.PlayerName);
         LocationLabel.Showing(GameStateQuery.Instance.HighestUnlockedLocation);
         strains.Showing([.. Rarities.Select(StrainStateQuery.Instance.StrainsUnlockedByRarity)]);
-        trophies.Showing([.. Enumerable.Range(1, 4).Select(tier => GameStateQuery.Instance.GetTrophyCountByType($"Trophy{tier}"))]);
+        trophies.Showing(
+            [.. Enumerable.Range(1, 4).Select(tier => GameStateQuery.Instance.GetTrophyCountByType($"Trophy{tier}"))]);
         RefreshPicture();
         InviteManager.Instance.GetInviteUrl(_ => ShowCode());
     }

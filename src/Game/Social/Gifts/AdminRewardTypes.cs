@@ -26,7 +26,8 @@ public static class AdminRewardTypes
         if (!rewardType.StartsWith(BoostPrefix, StringComparison.Ordinal))
             return null;
         GameSettingsManager design = GameSettingsManager.Instance;
-        return design.FindConsumableBoost(rewardType) ?? design.FindConsumableBoost(rewardType[BoostPrefix.Length..].TrimStart('-'));
+        return design.FindConsumableBoost(rewardType)
+            ?? design.FindConsumableBoost(rewardType[BoostPrefix.Length..].TrimStart('-'));
     }
 
     public static Sprite? IconFromType(string rewardType) => SpriteCatalog.Current.Find(rewardType switch

@@ -46,7 +46,8 @@ public sealed record GiftEntry(string RewardType, double Quantity, string Value)
         string? value = Member(entry, "val");
         bool isSensible = quantity >= 0 && quantity <= (type == AdminRewardTypes.Cash ? LargestCash : LargestCount);
         if (AdminRewardTypes.IsCards(type))
-            isSensible &= int.TryParse(value?.Split(':')[0], CultureInfo.InvariantCulture, out int cards) && cards > 0 && cards <= LargestCount;
+            isSensible &= int.TryParse(value?.Split(':')[0], CultureInfo.InvariantCulture, out int cards)
+                && cards > 0 && cards <= LargestCount;
         return isSensible ? new GiftEntry(type, quantity, value ?? "") : null;
     }
 

@@ -72,7 +72,11 @@ public sealed class PopupAdminReward : BasePopup
         GiftCollection.Collect(rewardsFromRequest);
     }
 
-    protected override Widget Build() => new Window(WindowFrame.Gold, "popup-gift-title") { Width = 460, HasCloseButton = false }.Holding(
+    protected override Widget Build() => new Window(WindowFrame.Gold, "popup-gift-title")
+    {
+        Width = 460,
+        HasCloseButton = false,
+    }.Holding(
         new Stage(Stage.Of(RarityLevels.Legendary)) { Clips = true }.Tall(138).Holding(
             new Confetti(360, 110).Pin(Anchor.Center),
             new Icon("goods/envelope", 138) { Rotation = 6 }.Pin(Anchor.Center)),

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Listens to push messages. Having a listener is what makes Firebase deliver them; the game wants none itself.</summary>
+/// <summary>
+/// Listens to push messages. Having a listener is what makes Firebase deliver them; the game wants none itself.
+/// </summary>
 public sealed class FirebaseMessagingController : BaseGameManager<FirebaseMessagingController>
 {
     public void AddListeners()

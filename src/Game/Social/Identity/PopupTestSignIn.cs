@@ -20,7 +20,8 @@ public sealed class PopupTestSignIn : BasePopup
 
     public static string NameOf(SignInService service) => service == SignInService.Facebook ? "Facebook" : "Play Games";
 
-    public static string SymbolOf(SignInService service) => service == SignInService.Facebook ? "ui/sym-friends" : "ui/sym-gamepad";
+    public static string SymbolOf(SignInService service) =>
+        service == SignInService.Facebook ? "ui/sym-friends" : "ui/sym-gamepad";
 
     public void Ask(SignInService service, string accountName, Action<SignInOutcome> onChosen)
     {
@@ -53,7 +54,8 @@ public sealed class PopupTestSignIn : BasePopup
         window.HasCloseButton = false;
         var head = new Avatar(54);
         head.Show(AccountHead);
-        var madeUp = new UILocSheet("popup-signin-account", TextStyles.Small) { Align = TextAlign.Left, color = Palette.QuietText };
+        var madeUp =
+            new UILocSheet("popup-signin-account", TextStyles.Small) { Align = TextAlign.Left, color = Palette.QuietText };
         Column account = new Column { Gap = 2, Justify = Alignment.Center }.Holding(accountLabel, madeUp);
         return window.Holding(
             new Stage().Tall(140).Holding(

@@ -96,7 +96,7 @@ public sealed class LinkActionManager : BaseGameManager<LinkActionManager>
         }
     }
 
-    private void KeepWaitingLinks()
+    internal void KeepWaitingLinks()
     {
         OrderedDictionary<string, string> waiting = [];
         foreach (PendingLinkProcess entry in PendingLinkActions)

@@ -32,7 +32,8 @@ public sealed class StoryCard : Panel
             Paragraph(PageDocument.Words(story.Title, LongestTitle), TextStyles.Heading with { Size = isLead ? 22 : 19 }),
             Paragraph(PageDocument.Words(story.Text, OutsideText.LongestMessage), TextStyles.Body));
         if (story.Highlight.Length > 0)
-            words.AddChild(Paragraph(OutsideText.Plain(story.Highlight, OutsideText.LongestLine), TextStyles.Gain with { Size = 16 }));
+            words.AddChild(
+                Paragraph(OutsideText.Plain(story.Highlight, OutsideText.LongestLine), TextStyles.Gain with { Size = 16 }));
         if (story.Footnote.Length == 0 && story.Button.Length == 0)
             return words;
 

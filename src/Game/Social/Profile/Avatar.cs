@@ -16,7 +16,9 @@ public sealed class Avatar : Image
 
     public Icon Head { get; }
 
-    /// <summary>The head of that name. Names come from other players too: what is no manager's head is picked by the id.</summary>
+    /// <summary>
+    /// The head of that name. Names come from other players too: what is no manager's head is picked by the id.
+    /// </summary>
     public static Sprite HeadOf(string? avatarName, string? playerId = null)
     {
         ManagerSetting[] managers = GameSettingsManager.Instance.Settings.Managers;

@@ -29,7 +29,6 @@ public sealed class PopupChooseName : BasePopup
         isLoading = false;
         inputField.Text = "";
         inputField.Placeholder = GameState.HasSetPlayerName ? OutsideText.Name(GameState.PlayerName) : "";
-        inputField.Select();
         Description.SetText(GameState.HasSetPlayerName ? "label-nameReset" : "label-nameChoose");
         RefreshPlayerAvatar();
     }
@@ -90,6 +89,13 @@ public sealed class PopupChooseName : BasePopup
             Description,
             inputField,
             NoticeParts.Foot(confirm.ShownWhen(() => !isLoading)));
+    }
+
+    /// <summary>The field is all there is to type into, so it takes the keyboard back, as after choosing a head.</summary>
+    protected override void OnUpdate()
+    {
+        if (!isLoading && !inputField.IsFocused && popupController.TopMostPopup == this)
+            inputField.Select();
     }
 
     private void SendPlayerNicknameSetApi(string name)

@@ -40,13 +40,18 @@ public sealed class NotificationManager : BaseGameManager<NotificationManager>
 
     public override void OnBootupCompleted() => NotificationDriver.CancelAll();
 
+    /// <summary>A minimised game has its reminders already; scheduled anew, one that has just rung could ring again.</summary>
     public override void OnGamePaused()
     {
-        if (GameStateManager.LostFocusReason == AppBackgroundReason.Unknown)
+        if (!wasOutOfSight && GameStateManager.LostFocusReason == AppBackgroundReason.Unknown)
             ScheduleNotifications();
     }
 
-    public override void OnGameResumed() => NotificationDriver.CancelAll();
+    public override void OnGameResumed()
+    {
+        wasOutOfSight = false;
+        NotificationDriver.CancelAll();
+    }
 
     public override void OnGameQuit() => ScheduleNotifications();
 

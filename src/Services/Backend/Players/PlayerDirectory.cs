@@ -22,7 +22,9 @@ public sealed class PlayerDirectory(BackendStore store)
 
     public PlayerProfile? Find(string playerId) => SimulatedPlayers.Find(playerId) ?? Read(playerId);
 
-    /// <summary>The profile of whoever calls, with the progress of the save that came along. It is stored by <see cref="Keep"/>.</summary>
+    /// <summary>
+    /// The profile of whoever calls, with the progress of the save that came along. It is stored by <see cref="Keep"/>.
+    /// </summary>
     internal PlayerProfile Caller(BackendCall call)
     {
         PlayerProfile profile = Read(call.PlayerId) ?? new PlayerProfile { Id = call.PlayerId };

@@ -41,6 +41,7 @@ public sealed class PlayerProfile
             ["EpicsUnlockedCount"] = Strains[2],
             ["LegendariesUnlockedCount"] = Strains[3],
         },
-        ["TrophySummary"] = new JsonObject { ["bc"] = Trophies[0], ["sc"] = Trophies[1], ["gc"] = Trophies[2], ["dc"] = Trophies[3] },
+        ["TrophySummary"] =
+            new JsonObject { ["bc"] = Trophies[0], ["sc"] = Trophies[1], ["gc"] = Trophies[2], ["dc"] = Trophies[3] },
     };
 }

@@ -45,7 +45,9 @@ internal sealed class SaveDigest
         }
     }
 
-    /// <summary>Brings a profile up to date. Name and head have calls of their own, and are only taken where there are none.</summary>
+    /// <summary>
+    /// Brings a profile up to date. Name and head have calls of their own, and are only taken where there are none.
+    /// </summary>
     public void CopyTo(PlayerProfile profile)
     {
         if (profile.Name.Length == 0 && PlayerName is { Length: <= PlayerDirectory.LongestName } name)

@@ -15,8 +15,10 @@ public sealed class SessionOrders(BackendStore store, PlayerDirectory players, C
     private const string Collection = "orders";
     private const string Key = "next-session";
 
-    private const string Gift =
-        """[{"reward":"Gems","qty":"100"},{"reward":"Tokins","qty":"40"},{"reward":"Crate3","qty":"2"},{"reward":"Cash","qty":"2500"}]""";
+    private const string Gift = """
+        [{"reward":"Gems","qty":"100"}, {"reward":"Tokins","qty":"40"},
+         {"reward":"Crate3","qty":"2"}, {"reward":"Cash","qty":"2500"}]
+        """;
 
     private SessionOrder next = Enum.TryParse(store.Read(Collection, Key), out SessionOrder kept) ? kept : SessionOrder.Nothing;
 
