@@ -25,10 +25,10 @@ public sealed class CollectionSetup : FeatureSetup
 
     public override Cheat[][] CheatRows() =>
     [
-        [new("Strain cards", Cheats.AddStrainCards), new("New strain", Cheats.UnlockNextStrain)],
+        [new("Strain cards", CollectionCheats.AddStrainCards), new("New strain", CollectionCheats.UnlockNextStrain)],
         [
-            new("Staff all rooms", Cheats.StaffRooms),
-            new("Manager cards", Cheats.AddManagerCards),
+            new("Staff all rooms", CollectionCheats.StaffRooms),
+            new("Manager cards", CollectionCheats.AddManagerCards),
             new("Manager news", () => PopupController.Required.Create<PopupManagersIntro>()),
         ],
     ];

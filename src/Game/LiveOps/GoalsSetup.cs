@@ -20,16 +20,9 @@ public sealed class GoalsSetup : FeatureSetup
 
     public override Cheat[][] CheatRows() =>
     [
-        [new("Finish goals", FinishGoals), new("New goals", DrawNewGoals)],
-        [new("+1000 crowns", ScoreCrowns), new("Announce cup", Announce), new("Lift cup ban", LiftBan)],
+        [new("New goals", DrawNewGoals), new("+1000 crowns", ScoreCrowns)],
+        [new("Announce cup", Announce), new("Lift cup ban", LiftBan)],
     ];
-
-    private static void FinishGoals()
-    {
-        foreach (GoalSlotState slot in MainGameGoalManager.Instance.AllGoalSlots)
-            slot.GoalState?.HasHitTargetValue = true;
-        PopupGoals.Visible?.Refresh();
-    }
 
     private static void DrawNewGoals()
     {

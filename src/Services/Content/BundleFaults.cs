@@ -10,16 +10,22 @@ public enum BundleFault
     Slow,
 }
 
-/// <summary>Stands before the content server, and lets the download of a town's look go wrong when a tester says so.</summary>
+/// <summary>Stands before the content server, and lets the download of texts or of a town's look go wrong on demand.</summary>
 public sealed class BundleFaults(ILocalServer server) : ILocalServer
 {
     public BundleFault Fault { get; set; }
 
-    public void OfferOn(Switchboard board) => board.AddChoice(
-        "Downloading a town's look (Game tab: Forget looks)",
-        ["Works", "Fails", "Damaged", "Slow"],
-        () => (int)Fault,
-        index => Fault = (BundleFault)index);
+    public bool TextsFail { get; set; }
+
+    public void OfferOn(Switchboard board)
+    {
+        board.AddSwitch("Texts fail", () => TextsFail, on => TextsFail = on);
+        board.AddChoice(
+            "Downloading a town's look (Game tab: Forget looks)",
+            ["Works", "Fails", "Damaged", "Slow"],
+            () => (int)Fault,
+            index => Fault = (BundleFault)index);
+    }
 
     public bool Stalls(string path) => FaultFor(path) == BundleFault.Slow;
 
@@ -30,6 +36,10 @@ public sealed class BundleFaults(ILocalServer server) : ILocalServer
         _ => server.Answer(method, path, body),
     };
 
-    private BundleFault FaultFor(string path) =>
-        path.Split('/') is ["AssetBundles", _, "locations", _] ? Fault : BundleFault.None;
+    private BundleFault FaultFor(string path) => path.Split('/') switch
+    {
+        ["AssetBundles", _, "locations", _] => Fault,
+        ["Texts", ..] when TextsFail => BundleFault.Fail,
+        _ => BundleFault.None,
+    };
 }

@@ -28,9 +28,8 @@ public sealed class AnalyticsLog(string path) : IAnalyticsSink, IDisposable
 
     public void LogEvent(string name, IReadOnlyDictionary<string, object> parameters)
     {
-        string details = Show(parameters);
-        journal.Append($"[{Product}] event {name} {details}");
-        EventJournal.Current.Add("analytics", name, details);
+        journal.Append($"[{Product}] event {name} {Show(parameters)}");
+        EventJournal.Current.Add(EventJournal.Analytics, name, [.. parameters.Select(entry => (entry.Key, $"{entry.Value}"))]);
     }
 
     /// <summary>The receipt and its signature prove a purchase, so they stay out of the log.</summary>

@@ -9,10 +9,13 @@ public sealed class AttributionLog(string path, AppStoreFaults faults) : IAttrib
 
     public void TrackEvent(AttributionEvent attributionEvent)
     {
-        string line = $"{(faults.AttributionFails ? "lost" : "event")} {attributionEvent.Name} token={attributionEvent.Token}";
-        if (attributionEvent.Revenue is var (amount, currency))
-            line += $" revenue={amount} {currency} transaction={attributionEvent.TransactionId}";
-        journal.Append(line);
+        string fate = faults.AttributionFails ? "lost" : "event";
+        (string Key, string Value)[] details = attributionEvent.Revenue is var (amount, currency)
+            ? [("revenue", $"{amount} {currency}"), ("transaction", $"{attributionEvent.TransactionId}")]
+            : [];
+        journal.Append($"{fate} {attributionEvent.Name}{string.Concat(details.Select(pair => $" {pair.Key}={pair.Value}"))}");
+        if (!faults.AttributionFails)
+            EventJournal.Current.Add(EventJournal.Attribution, attributionEvent.Name, details);
     }
 
     public void Dispose() => journal.Dispose();

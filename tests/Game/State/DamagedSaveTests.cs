@@ -13,7 +13,7 @@ public sealed class DamagedSaveTests : IDisposable
     {
         game.OpenShop("1");
         game.OpenShop("2");
-        Cheats.StaffRooms();
+        CollectionCheats.StaffRooms();
         game.Restart().FinishBoot();
     }
 

@@ -3,6 +3,10 @@ namespace Greenstack.Engine;
 /// <summary>The latest things that the stand-ins were told, for the cheat panel to show.</summary>
 public sealed class EventJournal
 {
+    public const string Analytics = "analytics";
+    public const string Attribution = "attribution";
+    public const string Reminders = "reminders";
+
     private const int MostEntries = 200;
 
     private readonly List<Entry> entries = [];
@@ -12,13 +16,15 @@ public sealed class EventJournal
     /// <summary>Oldest first.</summary>
     public IReadOnlyList<Entry> Entries => entries;
 
-    /// <param name="sink">Who was told: "analytics", "attribution" or "reminders".</param>
-    public void Add(string sink, string name, string details)
+    /// <param name="sink">Who was told: one of the constants.</param>
+    public void Add(string sink, string name, params (string Key, string Value)[] details)
     {
         if (entries.Count == MostEntries)
             entries.RemoveAt(0);
         entries.Add(new Entry(DateTime.Now, sink, name, details));
     }
 
-    public sealed record Entry(DateTime Time, string Sink, string Name, string Details);
+    public void Clear() => entries.Clear();
+
+    public sealed record Entry(DateTime Time, string Sink, string Name, (string Key, string Value)[] Details);
 }

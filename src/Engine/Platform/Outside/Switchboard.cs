@@ -19,6 +19,14 @@ public sealed class Switchboard
     /// <summary>Null where the servers are real, and their time can't be moved.</summary>
     public IMovableClock? ServerClock { get; set; }
 
+    /// <summary>Lets time pass for the servers, so that dates move; the game learns of it as after an absence.</summary>
+    public void MoveServerClock(TimeSpan by)
+    {
+        ServerClock?.Offset += by;
+        World.Current.SetPaused(true);
+        World.Current.SetPaused(false);
+    }
+
     public void AddSwitch(string caption, Func<bool> isOn, Action<bool> set) => Switches.Add(new Lever(caption, isOn, set));
 
     /// <param name="options">Two to four words.</param>

@@ -64,6 +64,6 @@ public static class EventCheats
     private static void SkipTo(long? moment)
     {
         if (moment - Lead - TimeManager.Time is > 0 and long seconds)
-            Cheats.MoveServerClock(TimeSpan.FromSeconds(seconds));
+            Switchboard.Current.MoveServerClock(TimeSpan.FromSeconds(seconds));
     }
 }

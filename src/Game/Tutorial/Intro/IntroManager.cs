@@ -18,7 +18,7 @@ public sealed class IntroManager : BaseComponent
     private double turnedAt;
 
     public static SceneDefinition Definition =>
-        new(2, GameSceneLoader.IntroSceneName, scene => scene.AddChildWith(new IntroManager()));
+        new(3, GameSceneLoader.IntroSceneName, scene => scene.AddChildWith(new IntroManager()));
 
     private bool IsLast => panel == PanelCount;
 

@@ -9,7 +9,7 @@ public sealed class ManagerBannerTests : GrowRoomTest
     [InlineData(ManagerRoles.StockRoom, "Bottling x")]
     public void AManagerIsCalledWorksRestsAndIsReadyAgain(ManagerRoles role, string toast)
     {
-        Cheats.StaffRooms();
+        CollectionCheats.StaffRooms();
         if (role == ManagerRoles.GrowRoom)
             LookAt(Table(5));
         Game.Step();

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>What a tester can do to balances, managers and time. All of it goes through the game's ordinary operations.</summary>
+/// <summary>What a tester can do to balances, progress and time. All of it goes through the game's ordinary operations.</summary>
 public sealed class Cheats : BaseNonComponent
 {
     private const string Source = "cheat";
@@ -24,15 +24,11 @@ public sealed class Cheats : BaseNonComponent
 
     public static void AddBuds() => Multiply(() => GameState.Tokins, 2, tokins => GameState.AddTokins(tokins, Source));
 
-    public static void AddGoalPoints() =>
+    public static void AddGoalPoints()
+    {
         Multiply(() => GameState.GoalPointBalance, 2, points => GameState.AddGoalPoints(points, Source));
-
-    /// <summary>Gives every strain that the player has found the cards of one more level.</summary>
-    public static void AddStrainCards() =>
-        StrainStateQuery.Instance.UnlockedStrains.ForEach(strain => strain.AwardCards(strain.CardsRequiredForNextLevel, Source));
-
-    public static void UnlockNextStrain() => StrainStateQuery.Instance.LockedStrains
-        .Find(strain => strain.StrainSetting is { IsEventStrain: false })?.AwardCards(1, Source);
+        PopupGoals.Visible?.RefreshGoalReward(animate: true);
+    }
 
     public static void SetCash(double count)
     {
@@ -51,6 +47,15 @@ public sealed class Cheats : BaseNonComponent
         GameState.DeductTokins(GameState.Tokins, Source);
         GameState.AddTokins(count, Source);
     }
+
+    /// <summary>Level 1 is the shop that was never renovated.</summary>
+    public static void SetRenovationLevel(int count)
+    {
+        GameState.CurrentLocationState.PrestigeCount = Math.Max(0, count - 1);
+        GameStateQuery.ClearPPSCache();
+    }
+
+    public static void SetReferralCount(int count) => GameState.TotalReferralCount = count;
 
     public static void ResetCurrency()
     {
@@ -71,39 +76,27 @@ public sealed class Cheats : BaseNonComponent
         OverlayMessageManager.Instance?.Show($"Time Travel: +{seconds.ToDuration().ToReadableString()}");
     }
 
-    /// <summary>Lets the time pass for the servers too, so that dates move; the game learns of it as after an absence.</summary>
-    public static void MoveServerClock(TimeSpan by)
+    public static void SkipIntro() => GameSceneLoader.instance?.UnloadIntro();
+
+    /// <summary>The cart, the customers and more wait for their steps, so the step number must move too.</summary>
+    public static void SkipTutorial()
     {
-        Switchboard.Current.ServerClock?.Offset += by;
-        World.Current.SetPaused(true);
-        World.Current.SetPaused(false);
+        GameState.CompleteMainTutorial();
+        BaseGameTutorialController.Instance?.DisableTutorialController();
+        OverlayMessageManager.Instance?.Show("Skipped Tutorial");
     }
 
-    /// <summary>Gives every room that has none a manager, free of charge and ready to be called.</summary>
-    public static void StaffRooms()
+    public static void FinishGoals()
     {
-        GrowLocationState location = GameState.CurrentLocationState;
-        foreach (ManagerPost post in ManagerPost.AllAt(location).Where(post => post.AssignedManager is null))
-        {
-            ManagerLocationState? free = post.Candidates()
-                .Find(candidate => ManagerBoostQuery.GetPlotGroupForGrowManager(location, candidate.ManagerId) is null);
-            if (free is null)
-                continue;
-
-            free.ResetCooldown();
-            post.Appoint(free);
-        }
+        foreach (GoalSlotState slot in MainGameGoalManager.Instance.AllGoalSlots)
+            slot.GoalState?.HasHitTargetValue = true;
+        PopupGoals.Visible?.Refresh();
+        foreach (GoalSlotState slot in TournamentGoalManager.Instance.AllGoalSlots)
+            slot.GoalState?.HasHitTargetValue = true;
+        PopupTournament.Visible?.Refresh();
     }
 
-    /// <summary>Gives every manager of the country the cards of one more level, or the first.</summary>
-    public static void AddManagerCards()
-    {
-        foreach (ManagerSetting manager in GameSettingsManager.FindManagersForCountry())
-        {
-            ManagerState record = GameState.FindOrCreateManagerState(manager.Key);
-            record.AwardCards(Math.Max(1, record.CardsRequiredForNextLevel), Source);
-        }
-    }
+    public static void IdleIncome() => PopupController.Required.Create<PopupIdleDetails>();
 
     private static void Multiply(Func<int> balance, double factor, Action<int> add)
     {
