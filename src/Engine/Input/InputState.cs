@@ -11,6 +11,7 @@ public sealed class InputState
     private List<Key> keys = [];
     private string reportedText = "";
     private float reportedWheel;
+    private double lastTouchTime = double.NegativeInfinity;
 
     public static InputState Current => World.Shared<InputState>();
 
@@ -27,6 +28,9 @@ public sealed class InputState
 
     /// <summary>Where the mouse is, pressed or not.</summary>
     public Vector2 MousePosition { get; set; }
+
+    /// <summary>Real seconds since a finger was last down.</summary>
+    public double SecondsSinceTouch => FrameTime.RealNow - lastTouchTime;
 
     public bool WentDown(Key key) => keys.Contains(key);
 
@@ -66,6 +70,8 @@ public sealed class InputState
         while (taken < reported.Count && TryApply(reported[taken]))
             taken++;
         reported.RemoveRange(0, taken);
+        if (touches.Count > 0)
+            lastTouchTime = FrameTime.RealNow;
     }
 
     private void Report(int fingerId, Vector2 position, TouchPhase phase) =>

@@ -18,11 +18,11 @@ public sealed class WorldSetup : FeatureSetup
         hud.MapButton.Add(new MapButtonController(hud.MapButton));
         hud.GameplayControls.Add(new RenoAlertController());
         hud.Ledge.PlaceSpot.AddChild(UIRenovateButton.Build());
-        Icon disc = hud.IdleIncomeHUD.AddChild(new Icon("ui/dot-on", 28) { Active = false }.CenterAt(180, 28));
+        Icon disc = hud.IdleIncomeHUD.AddChild(new Icon("ui/dot-on", 24) { Active = false }.CenterAt(177, 15));
         hud.IncomeButton.Add(new LocationInfoComponent
         {
             BottleneckRoot = disc,
-            IconImage = disc.AddChild(new Icon(null, 20).Pin(Anchor.Center)),
+            IconImage = disc.AddChild(new Icon(null, 17).Pin(Anchor.Center)),
             IdleIncomeButton = hud.IncomeButton,
         });
     }

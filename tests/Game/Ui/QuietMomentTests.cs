@@ -26,4 +26,20 @@ public sealed class QuietMomentTests
         Assert.Contains(opened, seen => seen.Name == nameof(PopupPackageDeal));
         Assert.All(opened.Skip(1).Zip(opened.Skip(2)), pair => Assert.InRange(pair.Second.Time - pair.First.Time, 19, 100));
     }
+
+    [Fact]
+    public void NoInvitationOpensBetweenTheTapsOfASeries()
+    {
+        using var game = new TestGame();
+        game.FinishBoot().OpenShop("1");
+        game.Run(5);
+        Assert.True(QuietMoment.IsForInvitation);
+
+        game.World.TapAt(new Vector2(270, 480));
+        game.Run(1);
+        Assert.False(QuietMoment.IsForInvitation);
+
+        game.Run(1.5);
+        Assert.True(QuietMoment.IsForInvitation);
+    }
 }

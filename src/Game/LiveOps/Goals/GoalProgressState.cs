@@ -18,4 +18,22 @@ public abstract class GoalProgressState : BaseNonComponent
     [JsonKey("gtws")] public double GameTimeWhenStarted;
 
     [JsonKey("gtwf")] public double GameTimeWhenFinished;
+
+    public abstract double CurrentValue { get; }
+
+    public double TargetValueDeltaFromStart => TargetValue - ValueAtStart;
+
+    public double ProgressDeltaFromStart => CurrentValue - ValueAtStart;
+
+    /// <summary>1 at the target; it may lie below 0 or above 1.</summary>
+    public float Progress =>
+        HasHitTargetValue || TargetValueDeltaFromStart <= 0 ? 1 : (float)(ProgressDeltaFromStart / TargetValueDeltaFromStart);
+
+    public double GameTimeToComplete => GameTimeWhenFinished - GameTimeWhenStarted;
+
+    public void MarkAsFinished()
+    {
+        HasHitTargetValue = true;
+        GameTimeWhenFinished = GameState.TimeSpentInGame;
+    }
 }

@@ -28,16 +28,8 @@ public sealed class GoalState : GoalProgressState
     public string Source => $"Goal-{GoalId}";
 
     /// <summary>A complete goal stays at its target, except in a tournament, where all growth scores.</summary>
-    public double CurrentValue =>
+    public override double CurrentValue =>
         HasHitTargetValue && !IsTournamentGoal ? TargetValue : GoalProcessor?.CurrentValue ?? ValueAtStart;
-
-    public double TargetValueDeltaFromStart => TargetValue - ValueAtStart;
-
-    public double ProgressDeltaFromStart => CurrentValue - ValueAtStart;
-
-    /// <summary>1 at the target. It isn't clamped.</summary>
-    public float Progress =>
-        HasHitTargetValue || TargetValueDeltaFromStart <= 0 ? 1 : (float)(ProgressDeltaFromStart / TargetValueDeltaFromStart);
 
     /// <summary>"3 / 10"</summary>
     public string ProgressText => $"{ProgressDeltaFromStart.ToFigure()} / {TargetValueDeltaFromStart.ToFigure()}";
@@ -47,8 +39,6 @@ public sealed class GoalState : GoalProgressState
         : GoalSetting?.Title.Replace("{count}", TargetValueDeltaFromStart.Readable(1).Replace(" ", "")) ?? "";
 
     public Sprite? IconSprite => GoalProcessor?.CustomIconSprite ?? GoalSetting?.IconSprite;
-
-    public double GameTimeToComplete => GameTimeWhenFinished - GameTimeWhenStarted;
 
     /// <summary>Draws a goal's target, points and drop. It counts from now on. Null when nothing measures its kind.</summary>
     public static GoalState? CreateForSetting(GoalSetting? row)
@@ -81,12 +71,6 @@ public sealed class GoalState : GoalProgressState
         }
 
         return goal;
-    }
-
-    public void MarkAsFinished()
-    {
-        HasHitTargetValue = true;
-        GameTimeWhenFinished = GameState.TimeSpentInGame;
     }
 
     /// <summary>Has the row and its processor looked up again, in design data that has changed.</summary>

@@ -4,6 +4,7 @@ namespace Greenstack.Game;
 public sealed class QuietMoment
 {
     private const double PauseAfterScreen = 1.5;
+    private const double PauseAfterTouch = 2;
     private const double PauseAfterInvitation = 20;
 
     private double lastInvitation = double.NegativeInfinity;
@@ -17,10 +18,13 @@ public sealed class QuietMoment
         && !ReplantingModeManager.Instance.IsReplanting
         && !GameState.IsAnyTutorialActive;
 
-    /// <summary>For announcements and offers: also with a breath between them, and never under a pressing finger.</summary>
+    /// <summary>
+    /// For announcements and offers: also with a breath between them, and only once the hand rests, or the next tap of a
+    /// series would land on their button.
+    /// </summary>
     public static bool IsForInvitation =>
         IsNow
-        && InputState.Current.Touches.Count == 0
+        && InputState.Current.SecondsSinceTouch > PauseAfterTouch
         && PopupController.Required.TimeSincePopupHidden > PauseAfterScreen
         && FrameTime.RealNow - World.Shared<QuietMoment>().lastInvitation > PauseAfterInvitation;
 

@@ -20,20 +20,10 @@ public sealed class EventRewardGoalState : GoalProgressState
     public BaseEventRewardGoalProcessor? GoalProcessor =>
         mGoalProcessor ??= GoalType is { } kind ? EventRewardGoalManager.GetProcessor(kind, this) : null;
 
-    public double CurrentValue => HasHitTargetValue ? TargetValue : GoalProcessor?.CurrentValue ?? ValueAtStart;
-
-    public double ProgressDeltaFromStart => CurrentValue - ValueAtStart;
-
-    public double TargetValueDeltaFromStart => TargetValue - ValueAtStart;
-
-    /// <summary>1 at the target; it may lie below 0 or above 1.</summary>
-    public float Progress =>
-        HasHitTargetValue || TargetValueDeltaFromStart <= 0 ? 1 : (float)(ProgressDeltaFromStart / TargetValueDeltaFromStart);
+    public override double CurrentValue => HasHitTargetValue ? TargetValue : GoalProcessor?.CurrentValue ?? ValueAtStart;
 
     public string Description =>
         GoalProcessor is { HasCustomTitle: true, CustomTitle: { } title } ? title : RewardSetting?.Title ?? "";
-
-    public double GameTimeToComplete => GameTimeWhenFinished - GameTimeWhenStarted;
 
     public bool HasEarnedTrophy => HasHitTargetValue && RewardSetting is { AwardsTrophy: true };
 
@@ -68,8 +58,7 @@ public sealed class EventRewardGoalState : GoalProgressState
     {
         if (HasHitTargetValue || Progress < 1)
             return false;
-        HasHitTargetValue = true;
-        GameTimeWhenFinished = GameState.TimeSpentInGame;
+        MarkAsFinished();
         return true;
     }
 }

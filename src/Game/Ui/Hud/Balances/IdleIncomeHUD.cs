@@ -27,6 +27,7 @@ public sealed class IdleIncomeHUD : GameButton
     protected override void Poll()
     {
         base.Poll();
-        IncomeLabel.Tint = BottleNeckAlertController.Instance?.LastBottleNeck is null or ManagerRoles.GrowRoom ? Palette.GainOnDark : Palette.Orange;
+        bool isHeldBack = BottleNeckAlertController.Instance?.LastBottleNeck is not (null or ManagerRoles.GrowRoom);
+        IncomeLabel.Tint = isHeldBack ? Palette.Orange : Palette.GainOnDark;
     }
 }
