@@ -18,6 +18,8 @@ public static class InAppBrowser
             SystemBrowser.OpenOrApologise(address);
     }
 
+    public static void OpenHelp() => Open(AppSettings.Current.ContentUrl(HelpPath));
+
     public static void Close() => PopupController.Instance?.Find<PopupPage>()?.Hide();
 
     private sealed class Events

@@ -12,8 +12,8 @@ public sealed class StoreGem2xOfferListItem : OfferBanner
         seal.Caption.text = "<size=32>2x</size>";
         this.ShownWhen(static () => PurchaseQuery.DoublingSale is not null).Holding(
             new Icon("goods/gems-5", 128).CenterAt(96, 64),
-            new UILocSheet("store-gem-sale", TitleStyle) { Align = TextAlign.Left }.At(178, 26, 222, 40),
-            new Pill(timer, look: Pill.Timer).Wide(136).At(182, 76),
+            new UILocSheet("store-gem-sale", TitleStyle) { Align = TextAlign.Left }.At(186, 26, 212, 40),
+            new Pill(timer, look: Pill.Timer).Wide(136).At(190, 76),
             seal.CenterAt(450, 67));
     }
 }

@@ -150,10 +150,10 @@ public sealed class DailyDealManager : BaseGameManager<DailyDealManager>
         switch (deal.RewardType)
         {
             case DailyDealRewardType.Card when GameSettingsManager.FindStrain(slot.AssignedOfferValue) is { } strain:
-                Unpack(LootDropData.ForStrain(strain, count, source));
+                CrateDelivery.Give(LootDropData.ForStrain(strain, count, source));
                 break;
             case DailyDealRewardType.ManagerCard when GameSettingsManager.FindManager(slot.AssignedOfferValue) is { } manager:
-                Unpack(LootDropData.ForManager(manager, count, source));
+                CrateDelivery.Give(LootDropData.ForManager(manager, count, source));
                 break;
             case DailyDealRewardType.Gems:
                 GameState.AddGems(count, arePaid: false, deal.Key);
@@ -165,26 +165,9 @@ public sealed class DailyDealManager : BaseGameManager<DailyDealManager>
                 InventoryManager.AddItem(deal.RewardValue, count);
                 break;
             case DailyDealRewardType.Chest when GameSettingsManager.FindStoreChest(deal.RewardValue) is { } chest:
-                Unpack(CrateSettingsQuery.LootBoxByType(chest.CrateType));
+                CrateDelivery.Give(CrateSettingsQuery.LootBoxByType(chest.CrateType));
                 break;
         }
-    }
-
-    // The crate screen credits what it is handed; where there are no screens, the goods are paid out unseen.
-    private static void Unpack(LootDropData cards)
-    {
-        if (PopupController is { } popups)
-            popups.Create<PopupCrateOpen>().ShowForLootDrop(cards);
-        else
-            CratePayout.Open(cards);
-    }
-
-    private static void Unpack(LootBoxSetting box)
-    {
-        if (PopupController is { } popups)
-            popups.Create<PopupCrateOpen>().OpenLootBox(box);
-        else
-            CratePayout.Open(box);
     }
 
     private bool Qualifies(StoreDailyDealSetting deal, DailyDealSlotState slot) =>

@@ -156,7 +156,8 @@ public sealed class AdOfferManager : BaseGameManager<AdOfferManager>
                 GrantCards(offer);
                 break;
             case RewardDropTypes.Crate:
-                GrantCrate(CrateSettingsQuery.LootBoxByType(CrateSettingsQuery.ParseCrateSkinOrPlain(offer.RewardValue)));
+                CrateSkinType crate = CrateSettingsQuery.ParseCrateSkinOrPlain(offer.RewardValue);
+                CrateDelivery.Give(CrateSettingsQuery.LootBoxByType(crate));
                 break;
         }
     }
@@ -174,17 +175,6 @@ public sealed class AdOfferManager : BaseGameManager<AdOfferManager>
         var drop = new LootDropData(offer.Key);
         drop.AssignFromLootTable(offer.CardLootTable, assignRandomDropValue: true);
         drop.DroppedValue = offer.CardCount;
-        if (PopupController is { } popups)
-            popups.Get<PopupCrateOpen>().ShowForLootDrop(drop);
-        else
-            CratePayout.Open(drop);
-    }
-
-    private static void GrantCrate(LootBoxSetting box)
-    {
-        if (PopupController is { } popups)
-            popups.Get<PopupCrateOpen>().OpenLootBox(box);
-        else
-            CratePayout.Open(box);
+        CrateDelivery.Give(drop);
     }
 }

@@ -8,7 +8,7 @@ public sealed class PopupPermanentOffer : BasePopup
     private readonly Icon picture = new(null, 280);
     private readonly ValueSeal seal = new();
     private readonly UILabel OfferDescription =
-        new(TextStyles.Body with { Size = 18 }) { Wrap = true, Padding = new Edges(50, 26, 50, 0) };
+        new(TextStyles.Body with { Size = 18 }) { Wrap = true, Padding = new Edges(50, 0) };
     private readonly BuyButton buyButton;
     private readonly Image forever = new("ui/title-ribbon-gold") { MinWidth = 200, Height = 46, Padding = new Edges(42, 0) };
 
@@ -66,7 +66,8 @@ public sealed class PopupPermanentOffer : BasePopup
             picture.Pin(Anchor.Center, -6, 2),
             seal.Pin(Anchor.TopRight, -48, 50, Anchor.Center),
             forever.Pin(Anchor.Bottom, handle: Anchor.Center));
-        return new Window(WindowFrame.Gold, "permanent-offer-title") { Children = [stage, OfferDescription, buyButton] };
+        var name = new UILocSheet("permanent-offer-name", TextStyles.Name) { Padding = new Edges(0, 26, 0, 0) };
+        return new Window(WindowFrame.Gold, "permanent-offer-title") { Children = [stage, name, OfferDescription, buyButton] };
     }
 
     private void PurchaseSuccess(IAPPurchaseInfo purchase, PermanentOfferSetting offer)

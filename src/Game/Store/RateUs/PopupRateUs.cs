@@ -2,6 +2,7 @@ namespace Greenstack.Game;
 
 /// <summary>
 /// Asks whether the player enjoys the game: a yes leads to a review, a no to the support. Once answered it never returns.
+/// A game that has no page in a store asks to be recommended instead, and one without a support address shows its help.
 /// </summary>
 public sealed class PopupRateUs : BasePopup
 {
@@ -16,19 +17,26 @@ public sealed class PopupRateUs : BasePopup
         new Icon("ui/star", 56).CenterAt(322, 132),
     ];
 
+    private static bool HasStorePage => DefaultSettings.AndroidAppStoreUrl.Length > 0;
+
     private Widget PromptRoot => field ??= Page(
         Stage.Day, "wendrick", BustPuppet.DefaultMood, [new Icon("icons/rate", 118).CenterAt(272, 100)], "popup-rate-question",
         new TextButton(Tone.Violet, "popup-rate-no", onNoClicked).Tall(58).Flexible(),
         new TextButton(Tone.Green, "popup-rate-yes", onYesClicked).Tall(58).Flexible());
 
     private Widget ReviewRoot => field ??= Page(
-        Stage.Of(RarityLevels.Legendary), "wendrick", "happy", stars, "popup-rate-review",
-        new TextButton(Tone.Green, "popup-rate-write-review", OnReviewClicked, "ui/sym-heart").Sized(280, 58));
+        Stage.Of(RarityLevels.Legendary), "wendrick", "happy", stars, HasStorePage ? "popup-rate-review" : "popup-rate-recommend",
+        HasStorePage
+            ? Answer("popup-rate-write-review", OnReviewClicked, "ui/sym-heart")
+            : Answer("popup-rate-tell-friend", RecommendClicked, "ui/sym-share"));
 
     private Widget SupportRoot => field ??= Page(
-        Stage.Of(RarityLevels.Rare), "pell", BustPuppet.DefaultMood, [new Icon("icons/mail", 118).CenterAt(272, 100)],
-        "popup-rate-support",
-        new TextButton(Tone.Green, "popup-rate-write-mail", () => SupportClicked(SupportSource), "ui/sym-mail").Sized(280, 58));
+        Stage.Of(RarityLevels.Rare), "pell", BustPuppet.DefaultMood,
+        [new Icon(SupportMail.IsAvailable ? "icons/mail" : "icons/question", 118).CenterAt(272, 100)],
+        SupportMail.IsAvailable ? "popup-rate-support" : "popup-rate-help",
+        SupportMail.IsAvailable
+            ? Answer("popup-rate-write-mail", () => SupportClicked(SupportSource), "ui/sym-mail")
+            : Answer("popup-rate-read-help", HelpClicked, "ui/sym-question"));
 
     public override void OnShow()
     {
@@ -58,6 +66,19 @@ public sealed class PopupRateUs : BasePopup
         CloseRateUsPopup();
     }
 
+    public void RecommendClicked()
+    {
+        Report("review_prompt_click");
+        CloseRateUsPopup();
+        InviteManager.Instance.StartInviteFlow();
+    }
+
+    public void HelpClicked()
+    {
+        CloseRateUsPopup();
+        InAppBrowser.OpenHelp();
+    }
+
     public void SupportClicked(string source)
     {
         GameState.HasClickedReviewPopup = true;
@@ -80,6 +101,9 @@ public sealed class PopupRateUs : BasePopup
 
     private static void Report(string eventName) =>
         AnalyticsManager.Send(eventName, new() { ["prompt_count"] = GameState.ReviewPromptCount });
+
+    private static TextButton Answer(string textKey, Action onClick, string icon) =>
+        new TextButton(Tone.Green, textKey, onClick, icon).Sized(280, 58);
 
     private static Column Page(
         string look, string advisor, string mood, Icon[] pictures, string textKey, params ReadOnlySpan<SceneObject> buttons)

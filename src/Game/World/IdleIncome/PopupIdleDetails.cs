@@ -35,11 +35,11 @@ public sealed class PopupIdleDetails : BasePopup
         locationImage.Sprite = AssetManager.FindSprite($"UI_SubHUD_Location icon {iconName}");
         regionLabel.SetText("popup-idle-details-region", liveEvent?.Name ?? LocationState.LocationSetting?.Name);
 
-        noIncomeAdvice = Language.Lookup("idle-profit-none", "");
+        noIncomeAdvice = Language.Lookup("idle-profit-none");
         if (HasNoIncome && LocationState.DisplayPrestigeLevel >= 2 && !GameState.HasCompletedPostRenovateTutorial)
         {
             GameState.HasCompletedPostRenovateTutorial = true;
-            noIncomeAdvice = Language.Lookup(RenovationHintKey, "")
+            noIncomeAdvice = Language.Lookup(RenovationHintKey, LocalizationController.Format("idle-profit-renovated"))
                 .Replace("{multiplier}", ((double)LocationState.PrestigeProfitMultiplier).ToFigure());
         }
     }

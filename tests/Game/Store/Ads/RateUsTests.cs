@@ -19,6 +19,22 @@ public sealed class RateUsTests : SpendingTest
         Assert.Equal((true, 1, false), (Game.State.HasClickedReviewPopup, Game.State.ReviewPromptCount, Popups.IsPopupVisible));
     }
 
+    [Theory]
+    [InlineData("popup-rate-yes popup-rate-tell-friend", nameof(PopupShareSheet))]
+    [InlineData("popup-rate-no popup-rate-read-help", nameof(PopupPage))]
+    public void WithoutAddressesTheAnswersStayInTheGame(string taps, string screen)
+    {
+        Popups.Create<PopupRateUs>();
+
+        foreach (string button in taps.Split(' '))
+            Tap(button);
+        Game.Run(2);
+
+        Assert.True(Popups.IsVisible(screen));
+        Assert.True(Game.State.HasClickedReviewPopup);
+        Assert.Empty(Game.Browser.Opened);
+    }
+
     [Fact]
     public void TheBackKeyOnlyPutsTheQuestionOff()
     {

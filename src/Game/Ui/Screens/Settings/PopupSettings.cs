@@ -17,8 +17,6 @@ public sealed class PopupSettings : BasePopup
 
     private static string SettingID => GameSettingsManager.Settings.SettingID;
 
-    private static bool HasSupportMail => DefaultSettings.SupportEmail.Length > 0;
-
     private static bool AreRemindersOn => NotificationManager.Instance.IsRegistered && !Options.SilenceNotifications;
 
     public override void OnShow()
@@ -75,10 +73,10 @@ public sealed class PopupSettings : BasePopup
     /// <summary>Where nobody reads mail, there is the help page.</summary>
     public void HelpClicked()
     {
-        if (HasSupportMail)
+        if (SupportMail.IsAvailable)
             SupportClicked("Help");
         else
-            InAppBrowser.Open(AppSettings.Current.ContentUrl(InAppBrowser.HelpPath));
+            InAppBrowser.OpenHelp();
     }
 
     public void SupportClicked(string source)
@@ -169,8 +167,8 @@ public sealed class PopupSettings : BasePopup
         Children =
         [
             Link("popup-name-title", "ui/sym-person", ProfileClicked),
-            Link("popup-settings-help", HasSupportMail ? "ui/sym-mail" : "ui/sym-question", HelpClicked),
-            HasSupportMail
+            Link("popup-settings-help", SupportMail.IsAvailable ? "ui/sym-mail" : "ui/sym-question", HelpClicked),
+            SupportMail.IsAvailable
                 ? Link("popup-settings-feedback", "ui/sym-heart", () => SupportClicked(FeedbackSource))
                 : Link("popup-settings-terms", "ui/sym-list", () => InAppBrowser.Open(DefaultSettings.TermsOfServiceUrl)),
             Link("popup-settings-privacy", "ui/sym-shield", ViewPrivacyPolicy),

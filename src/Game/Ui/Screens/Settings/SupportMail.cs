@@ -5,6 +5,8 @@ public static class SupportMail
 {
     private const string GameTitle = "Greenstack";
 
+    public static bool IsAvailable => GameSettingsManager.Instance.Defaults.SupportEmail.Length > 0;
+
     /// <summary>False when there is no player or version to name. Without an address or a mail program it says so.</summary>
     /// <param name="source">Tells the support where in the game the player was.</param>
     public static bool Write(string source)
