@@ -14,6 +14,21 @@ public sealed class PlotBuyButtonTests : SpendingTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ANewTableBringsTheRateUsQuestionUnlessItWasAnswered(bool wasAnswered)
+    {
+        Defaults.ShowReviewRow = 1;
+        Game.State.HasClickedReviewPopup = wasAnswered;
+
+        Press(Table(1).PBB.Button);
+        Plant();
+        Game.Run(2);
+
+        Assert.Equal(!wasAnswered, Popups.IsVisible(nameof(PopupRateUs)));
+    }
+
+    [Theory]
     [InlineData(3, 1e9, "Plant table 2 first")]
     [InlineData(2, 0, "Not enough cash")]
     public void ATableThatCannotBeBoughtSaysWhy(int index, double cash, string reason)
