@@ -31,6 +31,11 @@ public sealed class CheatController : Singleton<CheatController>
     {
         if (InputState.Current.WentDown(Key.F2))
             ToggleDebug();
+
+        // In the shop the flights and messages that answer a cheat must pass over the panel.
+        int order = GameScene is null ? OverlayOrder.CheatsElsewhere : OverlayOrder.CheatsInShop;
+        if (container is not null && container.Order != order)
+            container.Order = order;
     }
 
     private static Row Head(Canvas menu)
