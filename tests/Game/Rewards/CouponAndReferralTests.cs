@@ -24,6 +24,18 @@ public sealed class CouponAndReferralTests : IDisposable
         Assert.Equal((50, 60, 3), (game.State.Gems - gems, game.State.Tokins, game.State.TotalRareCardsCollected));
     }
 
+    [Fact]
+    public void ACouponIsKeptWhenTheGameIsKilledBeforeItIsCollected()
+    {
+        int gems = game.State.Gems;
+        Claim("WELCOME");
+        game.Run(0.2, frame: 0.1);
+
+        game.Restart(killed: true).FinishBoot();
+
+        Assert.Equal((50, 60, 3), (game.State.Gems - gems, game.State.Tokins, game.State.TotalRareCardsCollected));
+    }
+
     [Theory]
     [InlineData("GREENTHUMB", 2)]
     [InlineData("TEAMWORK", 2)]

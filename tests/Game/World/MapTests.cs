@@ -123,6 +123,23 @@ public sealed class MapTests : IDisposable
     }
 
     [Fact]
+    public void TheRenovationScreenCountsTheTablesOfTheTownItShows()
+    {
+        game.State.Unlocked("2").PrestigeCount = 2;
+        PopupPrestige.ShowFor("2");
+        string[] seenFromHome = CardTexts();
+        Popups.HideAll();
+        game.TravelTo("2");
+
+        PopupPrestige.ShowFor("2");
+
+        Assert.Equal(CardTexts(), seenFromHome);
+
+        static string[] CardTexts() =>
+            [.. Popups.Find<PopupPrestige>()!.Owner.FindAllBelow<RenovationCard>().SelectMany(card => card.Texts())];
+    }
+
+    [Fact]
     public void OnlyTheCashOfItsOwnCountryPutsARenovationInReach()
     {
         GrowLocationState neonport = game.State.Unlocked("3");

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Claims a coupon at the backend and pays it as a crate. The backend gives a coupon only once, so however the screen is
-/// left, what was claimed is paid.
+/// Claims a coupon at the backend and pays it as a crate. The backend gives a coupon only once, so it is paid and saved as
+/// the reply arrives; leaving the screen in any way only starts the crate's show.
 /// </summary>
 public sealed class PopupCouponClaim : BasePopup
 {
@@ -18,7 +18,7 @@ public sealed class PopupCouponClaim : BasePopup
     private readonly CouponRewardList rewardList = new();
     private readonly ScrollView scroller;
     private ApiRequest? couponClaimApi;
-    private CouponClaimResult? claimResult;
+    private (LootBoxSetting Box, List<CardFace> Faces)? paidCrate;
 
     public PopupCouponClaim()
     {
@@ -35,7 +35,7 @@ public sealed class PopupCouponClaim : BasePopup
     {
         Show();
         views.Show(Loading);
-        PayClaimed();
+        ShowPaidCrate();
         couponClaimApi?.callback = null;
         couponClaimApi?.Cancel();
         CouponCode = couponCode;
@@ -46,13 +46,13 @@ public sealed class PopupCouponClaim : BasePopup
 
     public void CollectRewards()
     {
-        if (claimResult is { DidClaim: true })
+        if (paidCrate is not null)
             Hide();
         else if (IsVisible)
             views.Show(LimitReached);
     }
 
-    public override void OnHide() => PayClaimed();
+    public override void OnHide() => ShowPaidCrate();
 
     protected override Widget Build() => new Widget().Stretch().With(views).Holding(
         View(Loading, WindowFrame.Large, new Widget().Tall(200).Holding(new Spinner(96).Pin(Anchor.Center))),
@@ -89,8 +89,9 @@ public sealed class PopupCouponClaim : BasePopup
 
     private void ShowClaimed(string code, CouponClaimResult result)
     {
-        PayClaimed();
-        claimResult = result;
+        ShowPaidCrate();
+        LootBoxSetting box = result.GetRewardsLootBox();
+        paidCrate = (box, CratePayout.Open(box).ConvertAll(CardFace.Of));
         codeLabel.SetText("popup-coupon-code", code);
         rewardList.RefreshFromResult(result);
         views.Show(Claimed);
@@ -99,11 +100,11 @@ public sealed class PopupCouponClaim : BasePopup
         (views.ActiveContentTransform as Widget)?.Width = scroller.ScrollEnabled ? WindowWidth + 56 : WindowWidth;
     }
 
-    private void PayClaimed()
+    private void ShowPaidCrate()
     {
-        if (claimResult is not { DidClaim: true } result)
+        if (paidCrate is not { } crate)
             return;
-        claimResult = null;
-        popupController.Get<PopupCrateOpen>().OpenLootBox(result.GetRewardsLootBox());
+        paidCrate = null;
+        popupController.Get<PopupCrateOpen>().ShowPaidBox(crate.Box, crate.Faces);
     }
 }

@@ -21,10 +21,7 @@ public sealed partial class GameSettingsManager : BaseGameManager<GameSettingsMa
 
     public int GetMaxLocationPlotGroups => CurrentPlotGroups.Length;
 
-    public int GetMaxAvailableRooms => RoomsAtRenovationLevel(LocationState.PrestigeCount + 1);
-
-    /// <summary>How many rooms the current location can have after one more renovation.</summary>
-    public int GetNextMaxAvailableRooms => RoomsAtRenovationLevel(LocationState.PrestigeCount + 2);
+    public int GetMaxAvailableRooms => RoomsAtRenovationLevel(GameState.CurrentLocationId, LocationState.PrestigeCount + 1);
 
     private PlotGroupSetting[] CurrentPlotGroups => CurrentLocationSettings?.PlotGroups ?? [];
 
@@ -141,10 +138,11 @@ public sealed partial class GameSettingsManager : BaseGameManager<GameSettingsMa
             row => row.CountryId == countryId || (!string.IsNullOrEmpty(balanceId) && row.CountryId == balanceId));
     }
 
-    private int RoomsAtRenovationLevel(int level)
+    /// <summary>How many rooms a location can have at a level; it is 1 before the first renovation.</summary>
+    public int RoomsAtRenovationLevel(string locationId, int level)
     {
         int count = 0;
-        foreach (PlotGroupSetting group in CurrentPlotGroups)
+        foreach (PlotGroupSetting group in FindLocation(locationId)?.PlotGroups ?? [])
         {
             if (group.RenoUnlockReq <= level)
                 count++;

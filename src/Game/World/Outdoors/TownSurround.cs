@@ -25,7 +25,8 @@ public sealed class TownSurround : BaseGameManager<TownSurround>, ISurround
         LocationSkin skin = LocationSkinManager.CurrentLocationSkin;
         SpriteCatalog sprites = SpriteCatalog.Current;
         Color light = TownSky.LightOf(skin.Sky);
-        list.Add(sprites.Get(skin.SkySpriteName), Affine.Identity, Rect.FromEdges(0, StreetY, Screen.Width, Screen.Height), Color.White);
+        Rect belowStreet = Rect.FromEdges(0, StreetY, Screen.Width, Screen.Height);
+        list.Add(sprites.Get(skin.SkySpriteName), Affine.Identity, belowStreet, Color.White);
         for (int i = 0; i < Clouds.Length; i++)
         {
             // Each strip lacks another cloud and has the rest at other heights, so that the sky doesn't repeat.
@@ -46,7 +47,8 @@ public sealed class TownSurround : BaseGameManager<TownSurround>, ISurround
         for (int step = 1; Math.Abs(strip) == 1 && step <= ShadowSteps; step++)
         {
             float width = step * ShadowStepWidth;
-            list.Add(Sprite.White, Affine.Identity, new Rect(strip > 0 ? 0 : Screen.Width - width, 0, width, Screen.Height), Shadow);
+            list.Add(
+                Sprite.White, Affine.Identity, new Rect(strip > 0 ? 0 : Screen.Width - width, 0, width, Screen.Height), Shadow);
         }
     }
 

@@ -59,11 +59,11 @@ public sealed class PopupPrestige : BasePopup
         now.Show(
             LocationPictures.House(location),
             Money.Factor(location.PrestigeProfitMultiplier),
-            Tables(GameSettingsManager.GetMaxAvailableRooms));
+            Tables(location, location.PrestigeCount + 1));
         after.Show(
             LocationPictures.CelebratedHouse(location),
             location.NextPrestige is { } next ? Money.Factor(next.Multiplier) : max,
-            location.IsMaxPrestigeLevel ? max : Tables(GameSettingsManager.GetNextMaxAvailableRooms));
+            location.IsMaxPrestigeLevel ? max : Tables(location, location.PrestigeCount + 2));
     }
 
     public void DoLocationPrestige()
@@ -108,5 +108,6 @@ public sealed class PopupPrestige : BasePopup
         return new Row { Gap = 8 }.Holding(new Icon(icon, 24), text.Flexible());
     }
 
-    private static string Tables(int rooms) => $"{rooms * PlotGroupSetting.PlotsPerRoom}";
+    private static string Tables(GrowLocationState location, int level) =>
+        $"{GameSettingsManager.RoomsAtRenovationLevel(location.LocationId, level) * PlotGroupSetting.PlotsPerRoom}";
 }

@@ -39,6 +39,13 @@ public sealed class PopupCrateOpen : BasePopup
         Present(CratePayout.Open(lootBox).ConvertAll(CardFace.Of), lootBox);
     }
 
+    /// <summary>Shows the cards of a box that <see cref="CratePayout"/> has paid already.</summary>
+    public void ShowPaidBox(LootBoxSetting lootBox, List<CardFace> faces)
+    {
+        Show();
+        Present(faces, lootBox);
+    }
+
     /// <summary>Grants the drop, which the caller must not have done.</summary>
     public void ShowForLootDrop(LootDropData lootDrop)
     {
