@@ -20,9 +20,6 @@ internal sealed class FullLocation : IBenchmark
         // The frame that saves, one in 1,800, is no quiet one; the late game's figures have it.
         GameStateSaveManager.Instance.Enabled = false;
 
-        // Nor are those in which the host comes or goes: she comes during the warm-up, and stays.
-        GameSettingsManager.Instance.Defaults.HostOfferDuration = 86400;
-
         var picture = new DrawList();
         GameScene.Required.DraggableCamera.Owner.Y = ShopLayout.GrowRoomY + (2.5f * ShopLayout.RowHeight);
         for (int frame = 0; frame < WarmUpSeconds * FramesPerSecond || SpriteCatalog.Current.IsLoading; frame++)

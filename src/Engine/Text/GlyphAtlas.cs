@@ -47,9 +47,17 @@ internal sealed class GlyphAtlas
         if (glyphs.TryGetValue((weight, letter, step, quarterPixels), out SpriteRegion? known))
             return known;
 
-        float radius = quarterPixels / 4f;
+        // Figures count on in quiet frames, so the first digit of a size brings the other nine.
+        (char first, char last) = char.IsAsciiDigit(letter) ? ('0', '9') : (letter, letter);
+        for (int each = first; each <= last; each++)
+            glyphs[(weight, (char)each, step, quarterPixels)] = Rasterize(weight, (char)each, em, quarterPixels / 4f);
+        return glyphs[(weight, letter, step, quarterPixels)];
+    }
+
+    private SpriteRegion Rasterize(FontWeight weight, char letter, float em, float radius)
+    {
         GlyphBitmap bitmap = Typeface.Of(weight).Rasterize(letter, em, (int)MathF.Ceiling(radius) + 1);
-        return glyphs[(weight, letter, step, quarterPixels)] = Place(radius > 0 ? bitmap.Thicken(radius) : bitmap, em);
+        return Place(radius > 0 ? bitmap.Thicken(radius) : bitmap, em);
     }
 
     private void StartAfresh(float newDensity)

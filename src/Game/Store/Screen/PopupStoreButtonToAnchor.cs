@@ -32,7 +32,7 @@ public sealed class PopupStoreButtonToAnchor(ScrollView listToMove)
             listToMove.Scroll = new Vector2(0, scroll);
     }
 
-    /// <summary>The anchor rests at its place or has passed it, give or take some slack, or the list can't bring it nearer.</summary>
+    /// <summary>The anchor has come to its place, give or take some slack, or as near as the list can bring it.</summary>
     public bool HasReached(PopupStoreGoToSelection anchor, float slack) =>
         ScrollOf(Find(anchor)) is { } scroll && listToMove.Scroll.Y >= Math.Min(scroll - slack, listToMove.Range.Y - 1);
 
