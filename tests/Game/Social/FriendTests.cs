@@ -141,6 +141,18 @@ public sealed class FriendTests : IDisposable
     }
 
     [Fact]
+    public void NoCallReachesTheBackendWithoutTheInternet()
+    {
+        game.Settings.Offline = true;
+        PopupController.Required.Create<PopupAddFriend>();
+        game.Run(0.5);
+
+        game.Enter("OLD-MOS");
+
+        Assert.Equal(LocalizationController.Format("label-ErrorAddingFriend"), Said);
+    }
+
+    [Fact]
     public void ANameAcceptedAfterItsScreenClosedIsKept()
     {
         var reply = new TaskCompletionSource<HttpResponseMessage>();

@@ -128,16 +128,18 @@ public sealed class LinkTests : IDisposable
         Assert.False(PopupController.Required.IsSomethingBeingShown);
     }
 
-    [Fact]
-    public void AGiftThatWasNotCollectedComesAgainAndPaysOnce()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AGiftThatWasNotCollectedComesAgainAndPaysOnce(bool isKilled)
     {
         int gems = game.State.Gems;
         PushGift("""[{"reward":"Gems","qty":"10"}]""");
 
         game.CloseScreens();
-        game.Restart().FinishBoot().Run(1);
+        game.Restart(killed: isKilled).FinishBoot().Run(1);
         game.Press("label-collect");
-        game.Restart().FinishBoot().Run(1);
+        game.Restart(killed: isKilled).FinishBoot().Run(1);
 
         Assert.Equal(gems + 10, game.State.Gems);
         Assert.False(PopupController.Required.IsSomethingBeingShown);

@@ -35,6 +35,19 @@ public sealed class TutorialWalkTests : IDisposable
         AssertNothingIsLocked();
     }
 
+    [Fact]
+    public void AnInvitationWaitsUntilTheFirstStepsAreDone()
+    {
+        pupil.Arrive();
+        SocialDriver.StandIns.Inbox.Put(Services.LinkKind.Opened, "https://x/?refBy=MAR-SOL");
+        pupil.Look = () => Assert.True(Step > (int)BaseGameTutorialStepId.BoostHUD || FriendStateManager.Instance.FriendCount == 0);
+
+        pupil.PlayUntil(() => Step == StepCount, mostDeeds: 2000);
+        pupil.PlayUntil(() => game.Analytics.Named("admin_reward_collected").Count > 0);
+
+        Assert.Equal((1, 1), (FriendStateManager.Instance.FriendCount, game.State.TotalReferralCount));
+    }
+
     [Theory]
     [InlineData(1, false)]
     [InlineData(3, true)]

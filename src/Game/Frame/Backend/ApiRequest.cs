@@ -61,7 +61,10 @@ public sealed class ApiRequest(string method) : BaseNonComponent
         requestStartTime = FrameTime.RealNow;
 
         // No time-out is handed down: the web layer's would read as a transport error.
-        wwwRequest = Web.Current.Post(requestUrl, ToPostData(), "application/json");
+        if (DeviceStateManager.IsConnectedToInternet)
+            wwwRequest = Web.Current.Post(requestUrl, ToPostData(), "application/json");
+        else
+            yield return Wait.NextFrame; // Not even a failure is reported from inside Send.
         while (!isDone)
             yield return Wait.Seconds(PollInterval);
 

@@ -32,7 +32,7 @@ public sealed class SessionStartManager : BaseGameManager<SessionStartManager>
 
     private static IEnumerator<Wait> Wait_Reward(string json, string message)
     {
-        yield return Wait.Until(static () => GameStateOrNull is not null && PopupController is { IsSomethingBeingShown: false });
+        yield return Wait.Until(static () => GameStateOrNull is not null && QuietMoment.IsNow);
         PopupAdminReward.Open(json, message);
     }
 

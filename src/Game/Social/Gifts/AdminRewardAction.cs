@@ -7,12 +7,16 @@ public sealed class AdminRewardAction : BaseLinkAction
 
     public override string[] ActionIds => [Key];
 
-    public override bool ReadyToProcess => IsStageFree;
+    public override bool ReadyToProcess => IsQuietMoment;
 
-    /// <summary>Puts a gift that wasn't collected back into the queue.</summary>
-    public static void Requeue(string rewardJson, string message) => LinkActionManager.InstanceOrNull?.ProcessUrl(
-        $"?{Key}=1&reward={Uri.EscapeDataString(rewardJson)}&message={Uri.EscapeDataString(message)}",
-        LinkActionManager.PushedSource);
+    /// <summary>Queues a gift, and answers its link. Each link is unique, so that equal gifts stay two.</summary>
+    public static string Queue(string rewardJson, string message)
+    {
+        string url = $"?{Key}={Guid.NewGuid():N}&reward={Uri.EscapeDataString(rewardJson)}"
+            + $"&message={Uri.EscapeDataString(message)}";
+        LinkActionManager.Instance.ProcessUrl(url, LinkActionManager.PushedSource);
+        return url;
+    }
 
     public override void Process(string url, IReadOnlyDictionary<string, string> linkParams, string source)
     {

@@ -9,6 +9,7 @@ public sealed class GiftCollection : BaseNonComponent
     private const int CashIcons = 15;
     private const float CrateDelay = 1;
 
+    private readonly List<LootDropData> cardDrops = [];
     private int gems;
     private int tokins;
     private int crates;
@@ -27,8 +28,9 @@ public sealed class GiftCollection : BaseNonComponent
         var collection = new GiftCollection();
         foreach (GiftEntry entry in entries)
             collection.Credit(entry);
+        collection.RevealCards();
         collection.Report();
-        GameStateSaveManager.Instance.RequestSave();
+        GameStateSaveManager.Instance.Save();
     }
 
     private void Credit(GiftEntry entry)
@@ -51,7 +53,7 @@ public sealed class GiftCollection : BaseNonComponent
                 Flights?.DropCash(CashIcons, default);
                 break;
             case var type when AdminRewardTypes.IsCards(type):
-                RevealCards(new AdminCardDropSetting(type, entry.Value));
+                DrawCards(new AdminCardDropSetting(type, entry.Value));
                 break;
             case var type when AdminRewardTypes.CrateOf(type) is { } crate:
                 crates += entry.Count;
@@ -66,8 +68,7 @@ public sealed class GiftCollection : BaseNonComponent
         }
     }
 
-    /// <summary>The crate screen grants what it reveals.</summary>
-    private void RevealCards(AdminCardDropSetting setting)
+    private void DrawCards(AdminCardDropSetting setting)
     {
         var drop = new LootDropData("admin_reward");
         drop.AssignFromGlobalLootTable(setting.CardLootTable, assignRandomDropValue: true);
@@ -79,7 +80,14 @@ public sealed class GiftCollection : BaseNonComponent
 
         drop.DroppedValue = setting.CardCount;
         cards += setting.CardCount;
-        PopupController.Required.Create<PopupCrateOpen>().ShowForLootDrop(drop);
+        cardDrops.Add(drop);
+    }
+
+    /// <summary>The crate screen grants what it reveals.</summary>
+    private void RevealCards()
+    {
+        if (cardDrops.Count > 0)
+            PopupController.Required.Create<PopupCrateOpen>().ShowForLootDrop([.. cardDrops]);
     }
 
     private void Report() => AnalyticsManager.Send("admin_reward_collected", new()

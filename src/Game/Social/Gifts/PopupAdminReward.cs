@@ -16,7 +16,9 @@ public sealed class PopupAdminReward : BasePopup
     };
 
     private List<GiftEntry> rewardsFromRequest = [];
-    private string? uncollectedJson;
+
+    /// <summary>The gift stays among the waiting links until it is collected, so that not even a crash loses it.</summary>
+    private string? uncollectedLink;
 
     public PopupAdminReward()
     {
@@ -29,13 +31,6 @@ public sealed class PopupAdminReward : BasePopup
 
     public void ShowForReward(string? rewardJson, string message)
     {
-        // Two gifts can be ready in the same frame.
-        if (IsVisible && rewardJson is not null)
-        {
-            AdminRewardAction.Requeue(rewardJson, message);
-            return;
-        }
-
         rewardsFromRequest = string.IsNullOrEmpty(rewardJson) ? [] : GiftEntry.Parse(rewardJson);
         if (rewardsFromRequest.Count == 0)
         {
@@ -46,8 +41,8 @@ public sealed class PopupAdminReward : BasePopup
             return;
         }
 
-        uncollectedJson = rewardJson;
         MessageLabel.text = OutsideText.Plain(message, LongestMessage);
+        uncollectedLink = AdminRewardAction.Queue(rewardJson!, MessageLabel.text);
         Show();
     }
 
@@ -61,15 +56,14 @@ public sealed class PopupAdminReward : BasePopup
         }
     }
 
-    public override void OnHide() => PutBack();
-
     public void RewardCollected()
     {
-        if (uncollectedJson is null)
+        if (uncollectedLink is null)
             return;
-        uncollectedJson = null;
         Hide();
         GiftCollection.Collect(rewardsFromRequest);
+        LinkActionManager.Instance.Withdraw(uncollectedLink);
+        uncollectedLink = null;
     }
 
     protected override Widget Build() => new Window(WindowFrame.Gold, "popup-gift-title")
@@ -83,18 +77,9 @@ public sealed class PopupAdminReward : BasePopup
         new ScrollList(new Column { Gap = 12 }.Holding(MessageLabel, RewardListItemRoot)) { MaxHeight = 480 },
         NoticeParts.Foot(new TextButton(Tone.Green, "label-collect", RewardCollected) { ClickSound = "Store-Collect-Reward" }));
 
-    protected override void OnApplicationQuit() => PutBack();
-
     private static void ReportFailure(string? rewardJson) => AnalyticsManager.Send(
         "admin_reward_fail",
         string.IsNullOrEmpty(rewardJson)
             ? new() { ["reason"] = "empty result json" }
             : new() { ["reason"] = "json failed to parse", ["json"] = SaveRestorer.ForReport(rewardJson) });
-
-    private void PutBack()
-    {
-        if (uncollectedJson is not null)
-            AdminRewardAction.Requeue(uncollectedJson, MessageLabel.text);
-        uncollectedJson = null;
-    }
 }

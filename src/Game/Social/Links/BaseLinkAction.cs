@@ -16,6 +16,12 @@ public abstract class BaseLinkAction : BaseNonComponent
     protected static bool IsStageFree =>
         GameStateOrNull is not null && PopupController is { IsPopupVisible: false, Popups.Count: > 0 };
 
+    /// <summary>
+    /// For an action that opens a screen. An invited player's first steps follow each other too closely to fit one in.
+    /// </summary>
+    protected static bool IsQuietMoment =>
+        IsStageFree && QuietMoment.IsNow && GameState.TutorialStepNumber > (int)BaseGameTutorialStepId.BoostHUD;
+
     protected static bool IsClockSettled => TimeManager.ServerTimeSetThisSession && !TimeManager.IsSyncing;
 
     public bool ShouldProcess(IReadOnlyDictionary<string, string>? linkParams) =>

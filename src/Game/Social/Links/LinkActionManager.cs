@@ -43,6 +43,13 @@ public sealed class LinkActionManager : BaseGameManager<LinkActionManager>
         KeepWaitingLinks();
     }
 
+    /// <summary>Takes a link out of the queue without obeying it.</summary>
+    public void Withdraw(string url)
+    {
+        PendingLinkActions.RemoveAll(entry => entry.Url == url);
+        KeepWaitingLinks();
+    }
+
     public override void OnBootupStarted()
     {
         ActionProcessors =
@@ -53,8 +60,8 @@ public sealed class LinkActionManager : BaseGameManager<LinkActionManager>
             new InviteClaimedAction(),
             new AdminRewardAction(),
             new TestGroupLinkAction(),
-            new CouponClaimLinkAction(),
             new TournamentBanLinkAction(),
+            new CouponClaimLinkAction(),
             new RestoreAccountLinkAction(),
         ];
         if (!GameJson.TryRead(Preferences.Current.GetString(WaitingPrefsKey), out OrderedDictionary<string, string>? waiting))

@@ -47,11 +47,11 @@ public sealed class PopupCrateOpen : BasePopup
     }
 
     /// <summary>Grants the drop, which the caller must not have done.</summary>
-    public void ShowForLootDrop(LootDropData lootDrop)
+    public void ShowForLootDrop(params LootDropData[] lootDrops)
     {
         Show();
-        CratePayout.Open(lootDrop);
-        Present(lootDrop.LootEntry is null ? [] : [CardFace.Of(lootDrop)]);
+        Array.ForEach(lootDrops, CratePayout.Open);
+        Present([.. lootDrops.Where(drop => drop.LootEntry is not null).Select(drop => CardFace.Of(drop))]);
     }
 
     public void ShowForStrain(StrainSetting strain, int cardCount, string source) =>

@@ -8,7 +8,7 @@ public sealed class AlertLinkAction : BaseLinkAction
 
     public override string[] ActionIds => [Key];
 
-    public override bool ReadyToProcess => IsStageFree;
+    public override bool ReadyToProcess => IsQuietMoment;
 
     public override void Process(string url, IReadOnlyDictionary<string, string> linkParams, string source)
     {

@@ -5,7 +5,7 @@ public sealed class CouponClaimLinkAction : BaseLinkAction
 {
     public override string[] ActionIds => ["coupon"];
 
-    public override bool ReadyToProcess => IsStageFree && IsClockSettled;
+    public override bool ReadyToProcess => IsQuietMoment && IsClockSettled;
 
     public override bool SupportDynamicLinkSource => true;
 

@@ -5,7 +5,7 @@ public sealed class InviteClaimedAction : BaseLinkAction
 {
     public override string[] ActionIds => ["inviteClaimed"];
 
-    public override bool ReadyToProcess => IsStageFree;
+    public override bool ReadyToProcess => IsQuietMoment;
 
     public override void Process(string url, IReadOnlyDictionary<string, string> linkParams, string source)
     {

@@ -7,7 +7,7 @@ public sealed class RefByLinkAction : BaseLinkAction
 
     public override string[] ActionIds => [Key];
 
-    public override bool ReadyToProcess => IsStageFree;
+    public override bool ReadyToProcess => IsQuietMoment;
 
     public override bool SupportDynamicLinkSource => true;
 

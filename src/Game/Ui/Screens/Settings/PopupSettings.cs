@@ -7,7 +7,6 @@ public sealed class PopupSettings : BasePopup
 {
     public const string FeedbackSource = "Feedback";
 
-
     private readonly UILocSheet PlayerIdLabel = new(null, TextStyles.Footnote);
     private readonly UILocSheet ConfigIdLabel = new(null, TextStyles.Footnote);
     private readonly UILocSheet BuildIdLabel = new(null, TextStyles.Footnote);
