@@ -8,6 +8,7 @@ public static class OverlayOrder
     public const int Tutorial = 25;
     public const int CheatsInShop = 27;
     public const int Flights = 30;
+    public const int Advisor = 35;
     public const int Messages = 40;
     public const int Videos = 45;
     public const int BootScreen = 50;

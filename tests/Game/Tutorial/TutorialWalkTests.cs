@@ -26,6 +26,9 @@ public sealed class TutorialWalkTests : IDisposable
         pupil.PlayUntil(() => Step > (int)BaseGameTutorialStepId.UpgradeItem);
         Assert.InRange(FrameTime.RealNow - start, 20, 5 * 60);
         Assert.InRange(pupil.LongestWait, 0, 20);
+        Assert.Equal(1, game.State.CurrentCountryState.TotalTablesPurchased);
+        pupil.PlayUntil(() => Stage.ShownLine is { TextID: "tutorial-goals2" });
+        Assert.True(MainGameGoalManager.Instance.AllGoalSlots.Count(slot => slot.IsAssigned) == 3, "Diziz has no goals to show.");
         pupil.PlayUntil(() => Step == StepCount, mostDeeds: 2000);
 
         Assert.Equal(Enum.GetNames<BaseGameTutorialStepId>(), game.Analytics.Named("tutorial_chapter").Select(sent => sent["chapter"]));

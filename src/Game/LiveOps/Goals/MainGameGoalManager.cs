@@ -6,7 +6,7 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed class MainGameGoalManager : BaseGoalManager<MainGameGoalManager>
 {
-    /// <summary>Goals begin with a few tables, and stay through renovations and in further locations.</summary>
+    /// <summary>Goals begin with a certain table, and stay through renovations and in further locations.</summary>
     public override bool IsPlayerEligible =>
         GameStateOrNull is not null
         && (GameStateQuery.LocationUnlockedCount > 1

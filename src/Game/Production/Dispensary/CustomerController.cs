@@ -10,6 +10,9 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
     /// <summary>A tap on a walking customer is worth so many frames of walking.</summary>
     private const int FramesGainedByTap = 5;
 
+    /// <summary>A customer who stops for a word does so this far from the counter, out of the next one's way.</summary>
+    private const float ChatDistance = 64;
+
     private readonly CustomerFigure figure = new();
 
     /// <summary>In line, the way left to the counter; after the sale, the way made from it.</summary>
@@ -25,6 +28,8 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
 
     /// <summary>Seconds won by taps. They are spent at double speed, so that the customer hurries and doesn't jump.</summary>
     private float headStart;
+
+    private float chatLeft;
 
     public enum CustomerState
     {
@@ -78,6 +83,9 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
         MoveTo(Math.Max(TargetDistance, Way.Length - DispensaryController.CustomerSpacing));
     }
 
+    /// <summary>Has the customer stop and talk for so long on the way out.</summary>
+    public void StayForChat(float seconds) => chatLeft = seconds;
+
     public void AddLootDrop(LootDropData lootDrop)
     {
         LootDrop = lootDrop;
@@ -99,6 +107,7 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
         IsWaitingInLine = true;
         IsTutorialCustomer = false;
         LootDrop = null;
+        chatLeft = 0;
         shownDistance = lastShownDistance = Way.Length;
         MoveTo(Way.Length);
         figure.Dress(look);
@@ -131,6 +140,12 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
     /// <summary>Lives through some time. If the customer paid in it, returns what was left of it then.</summary>
     internal float? Advance(float seconds)
     {
+        if (chatLeft > 0 && FinishedPurchase && distance >= ChatDistance)
+        {
+            Chat(seconds);
+            return null;
+        }
+
         if (GetState() == CustomerState.Idle && distance > TargetDistance)
             ChangeState(CustomerState.Walking);
         if (GetState() == CustomerState.Walking)
@@ -150,6 +165,15 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
     private void Exited_Enter() => Owner.Active = false;
 
     private float DistanceOfPlace(int place) => Math.Min(place * DispensaryController.CustomerSpacing, Way.Length);
+
+    private void Chat(float seconds)
+    {
+        chatLeft -= seconds;
+        if (chatLeft > 0)
+            figure.Stand(isTalking: true);
+        else
+            figure.Walk();
+    }
 
     /// <summary>Returns the time that is left after arriving.</summary>
     private float Walk(float seconds)

@@ -4,7 +4,6 @@ namespace Greenstack.Game;
 public sealed class AssignTableStep : TutorialBaseStep<BaseGameTutorialController>
 {
     private float m_waituntilNextTuto = 1.5f;
-    private PopupPickStrainForPlot? popSelectItem;
 
     private Widget Card => field ??= BuildCard();
 
@@ -17,12 +16,6 @@ public sealed class AssignTableStep : TutorialBaseStep<BaseGameTutorialControlle
             PopupOpened(picker);
         else if (isInView)
             PointingToPlot();
-    }
-
-    private static void OnStrainChosen(StrainSetting strain)
-    {
-        if (FirstPlot.AssignStrain(strain))
-            GameState.CurrentCountryState.TotalTablesPurchased++;
     }
 
     private static Widget BuildCard()
@@ -45,7 +38,6 @@ public sealed class AssignTableStep : TutorialBaseStep<BaseGameTutorialControlle
 
     private void PointingToPlot()
     {
-        popSelectItem = null;
         FirstPlot.PBB.Button.Interactable = true;
         SetAnim(Wendrick, Humor.Default, "tutorial-base-step3_01");
         Stage.Exhibit(Card);
@@ -53,10 +45,8 @@ public sealed class AssignTableStep : TutorialBaseStep<BaseGameTutorialControlle
         Stage.PointAt(FirstPlot.PBB.Button.ScreenRect);
     }
 
-    private void PopupOpened(PopupPickStrainForPlot picker)
+    private static void PopupOpened(PopupPickStrainForPlot picker)
     {
-        if (popSelectItem != picker)
-            (popSelectItem = picker).ShowForPlot(FirstPlot, OnStrainChosen);
         if (picker.Owner.FindBelow<PickStrainListItem>() is not { Owner: Widget row } first)
             return;
         Stage.PointAt(first.SelectButton, on: row);

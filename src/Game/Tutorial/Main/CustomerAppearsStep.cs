@@ -26,8 +26,12 @@ public sealed class CustomerAppearsStep : TutorialBaseStep<BaseGameTutorialContr
 
         readingTime -= FrameTime.Delta;
         DispensaryController shop = GameScene.Required.Dispensary;
-        if (readingTime <= 0)
-            customer ??= shop.NextCustomer is { IsPurchasing: false } next ? next : shop.SpawnCustomer(IsTutorialCustomer: true);
+        if (readingTime <= 0 && customer is null)
+        {
+            customer = shop.NextCustomer is { IsPurchasing: false } next ? next : shop.SpawnCustomer(IsTutorialCustomer: true);
+            customer.StayForChat(WaitUntilNextStep);
+        }
+
         m_hasPurchased |= customer is { FinishedPurchase: true };
         if (customer is not null && m_hasPurchased)
         {

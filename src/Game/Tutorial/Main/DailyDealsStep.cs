@@ -24,7 +24,7 @@ public sealed class DailyDealsStep : TutorialBaseStep<BaseGameTutorialController
     private static void ShowDailyDeal()
     {
         if (PopupController.Required.Find<PopupStore>()?.Owner.FindAllBelow<StoreDailyDealSlot>().Find(IsFree) is { } tile)
-            Stage.PointAt(tile);
+            Stage.PointAt(tile.FindBelow<TextButton>() ?? (Widget)tile, on: tile);
         if (Stage.AwaitTap())
             AdvanceTutorial();
     }

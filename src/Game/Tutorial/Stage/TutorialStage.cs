@@ -16,6 +16,7 @@ public sealed class TutorialStage : Singleton<TutorialStage>
     private static readonly Rect BetweenBars = Rect.FromEdges(0, 130, Screen.Width, Screen.Height - 170);
 
     private readonly Canvas canvas = new(SortingLayer.Overlay, OverlayOrder.Tutorial);
+    private readonly Canvas front = new(SortingLayer.Overlay, OverlayOrder.Advisor);
     private readonly FocusMask mask = new();
     private readonly Widget exhibits = new Widget().Stretch();
     private readonly TutorialPointer pointer = new();
@@ -82,7 +83,8 @@ public sealed class TutorialStage : Singleton<TutorialStage>
     protected override void OnAttach()
     {
         canvas.OnRefresh = Show;
-        Owner.AddChild(canvas).Holding(mask, exhibits, Advisor, pointer);
+        Owner.AddChild(canvas).Holding(mask, exhibits);
+        Owner.AddChild(front).Holding(Advisor, pointer);
     }
 
     private static void BringIntoView(Widget target)
