@@ -17,7 +17,6 @@ public sealed class ProductionSetup : FeatureSetup
     {
         scene.AddChildWith(new ArrowCalloutController(scene.FindBelow<DraggableCamera>(includeInactive: true)!));
         scene.AddChildWith(new AbilityAnnouncer());
-        scene.AddChildWith(new FirstSaleView());
     }
 
     public override Cheat[][] CheatRows() =>

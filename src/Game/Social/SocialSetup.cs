@@ -44,6 +44,7 @@ public sealed class SocialSetup : FeatureSetup
     public override void AddToPlayScene(SceneObject scene)
     {
         scene.AddChildWith(new EconomyTrackingManager());
+        scene.AddChildWith(new FormerSaveOffer());
         scene.AddChildWith(new PrivacyAgreementCheck());
     }
 

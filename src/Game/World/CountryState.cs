@@ -29,7 +29,7 @@ public sealed class CountryState(string countryId) : BaseNonComponent
     public int TotalTablesPurchased;
 
     /// <summary>The balance. Change it through <see cref="AddCash"/> and <see cref="DeductCash"/>.</summary>
-    [JsonKey("c")]
+    [Essential, JsonKey("c")]
     public double Cash;
 
     public CountrySetting? Setting => GameSettingsManager.FindCountry(CountryId);

@@ -70,19 +70,4 @@ public sealed class GuidanceTests : GrowRoomTest
         Assert.Null(Message);
         Assert.InRange(ToastManager.Required.ActiveToastObjects[0].ScreenRect.Top, 0, 100);
     }
-
-    [Fact]
-    public void ANewPlayerIsShownTheFirstSaleAndThenTheTableAgain()
-    {
-        SceneObject camera = GameScene.Required.DraggableCamera.Owner;
-        Game.Run(0.2);
-        float atTable = camera.Y;
-        Table(1).AssignStrain(Strain("emerald"));
-
-        Game.RunUntil(() => Home.CountryState.Cash > 0);
-        Assert.InRange(camera.Y, 0, 20);
-
-        Game.Run(3);
-        Assert.Equal(atTable, camera.Y);
-    }
 }

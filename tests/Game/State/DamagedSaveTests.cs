@@ -45,6 +45,13 @@ public sealed class DamagedSaveTests : IDisposable
     }
 
     [Theory]
+    [InlineData("AllGrowLocationsState", null)]
+    [InlineData("AllGrowLocationsState", "{}")]
+    [InlineData("AllStrains", null)]
+    [InlineData("AllManagers", "null")]
+    [InlineData("mFreeGems", null)]
+    [InlineData("AllCountriesState/1/c", null)]
+    [InlineData("TutorialStepNumber", "-3")]
     [InlineData(Home, "null")]
     [InlineData($"{Home}/Dispensary", "null")]
     [InlineData($"{Home}/Plots", "null")]

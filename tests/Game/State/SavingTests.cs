@@ -174,7 +174,7 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
-    public void StartingAnewLeavesTheOldCloudSaveAlone()
+    public void StartingAnewLeavesTheOldCloudSaveAloneAndOffersIt()
     {
         string oldId = game.State.PlayerID;
         game.State.Tokins = 7;
@@ -188,7 +188,10 @@ public sealed class SavingTests : IDisposable
         game.Run(1);
 
         Assert.Equal(7, GameState.Parse(game.Services.Backend.Saves.Find(oldId)!).Tokins);
-        Assert.Equal(oldId, game.Preferences.GetString(GameStateSaveManager.FormerPlayerIdPrefsKey));
+        game.FinishBoot().Run(2);
+        game.World.Tap("popup-cloud-load");
+        game.RunUntil(() => LiveState.OrNull is { Tokins: 7 });
+        Assert.Equal(oldId, game.FinishBoot().State.PlayerID);
     }
 
     [Fact]

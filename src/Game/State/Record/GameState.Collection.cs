@@ -6,10 +6,10 @@ public sealed partial class GameState
     private const string DefaultAvatar = "Vodudazi_Avatar";
 
     /// <summary>The strains of the ordinary locations; an event keeps its own.</summary>
-    public Dictionary<string, StrainState> AllStrains = [];
+    [Essential] public Dictionary<string, StrainState> AllStrains = [];
 
     /// <summary>The managers of the ordinary locations; an event keeps its own.</summary>
-    public Dictionary<string, ManagerState> AllManagers = [];
+    [Essential] public Dictionary<string, ManagerState> AllManagers = [];
 
     public string StrainSortOrder = StrainSortOptions.HighToLow;
     [JsonAlias("esso")] public string EventStrainSortOrder = StrainSortOptions.HighToLow;

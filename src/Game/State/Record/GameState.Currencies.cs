@@ -3,18 +3,18 @@ namespace Greenstack.Game;
 // Gems, tokins, goal points and the inventory. Cash belongs to the countries.
 public sealed partial class GameState
 {
-    [JsonAlias("fGems")] public int mFreeGems;
+    [Essential, JsonAlias("fGems")] public int mFreeGems;
 
-    public int mPaidGems;
+    [Essential] public int mPaidGems;
     public int TotalGemsSpent;
     public int TotalGemsPurchased;
-    public int Tokins;
+    [Essential] public int Tokins;
     public int TotalTokinsSpent;
     [JsonAlias("gpb")] public int GoalPointBalance;
     [JsonAlias("tgpc")] public int TotalGoalPointsCollected;
 
     /// <summary>Cards, boosts and chests by item key. Change it through the inventory manager only.</summary>
-    public Dictionary<string, int> InventoryState = [];
+    [Essential] public Dictionary<string, int> InventoryState = [];
 
     public int Gems => mFreeGems + mPaidGems;
 

@@ -7,7 +7,9 @@ public sealed partial class GameState
 {
     private bool IsPlayable =>
         CurrentLocationId.Length > 0
+        && TutorialStepNumber >= 0
         && AllCountriesState.Count > 0
+        && AllGrowLocationsState.Count > 0
         && AllGrowLocationsState.All(entry => entry.Key.Length > 0 && IsSound(entry.Value));
 
     /// <summary>Reads a saved text without touching the running game.</summary>

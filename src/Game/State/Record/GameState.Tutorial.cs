@@ -6,7 +6,7 @@ public sealed partial class GameState
     private const int LastIntroStep = 13;
     private const int TutorialStepCount = 20;
 
-    public int TutorialStepNumber;
+    [Essential] public int TutorialStepNumber;
     public int TutorialEventStepNumber;
     public bool HasCompletedTutorial;
     public bool HasCompletedDispensaryTutorial;

@@ -94,6 +94,7 @@ public sealed partial class GameState : BaseNonComponent
             FindOrCreateManagerState(manager.Key).Level = manager.StartLevel;
 
         CurrentCountryState.IsUnlocked = true;
+        FindOrCreateLocationState(FirstLocationId);
         TimerManager.SetTimeLeft(TimerIds.FREE_GROW_BOX, CrateSettingsQuery.CurrentFreeCrateSchedule.CooldownTime);
     }
 

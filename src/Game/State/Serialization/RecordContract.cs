@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
 
@@ -89,9 +90,8 @@ internal static class RecordContract
             return;
 
         // A null in the text must not get into a member that is declared never to hold one.
-        entry.IsRequired = member.IsDefined(typeof(EssentialAttribute), inherit: false);
-        if (entry.IsRequired)
-            entry.Set = (owner, value) => set(owner, value ?? throw new JsonException($"{member.Name} is null."));
+        if (member.IsDefined(typeof(EssentialAttribute), inherit: false))
+            entry.Set = Require(record, member, set);
         else if (!entry.PropertyType.IsValueType && IsNeverNull(member))
             entry.Set = (owner, value) => { if (value is not null) set(owner, value); };
 
@@ -104,6 +104,22 @@ internal static class RecordContract
             alias.Set = entry.Set;
             record.Properties.Add(alias);
         }
+    }
+
+    /// <summary>The serializer's own way of requiring a member would refuse it under its other keys.</summary>
+    private static Action<object, object?> Require(JsonTypeInfo record, MemberInfo member, Action<object, object?> set)
+    {
+        ConditionalWeakTable<object, MemberInfo> served = [];
+        record.OnDeserialized += owner =>
+        {
+            if (!served.Remove(owner))
+                throw new JsonException($"{member.Name} is missing.");
+        };
+        return (owner, value) =>
+        {
+            set(owner, value ?? throw new JsonException($"{member.Name} is null."));
+            served.AddOrUpdate(owner, member);
+        };
     }
 
     private static bool IsNeverNull(MemberInfo member)

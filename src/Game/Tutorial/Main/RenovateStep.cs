@@ -5,6 +5,8 @@ public sealed class RenovateStep : TutorialBaseStep<BaseGameTutorialController>
 {
     public const string BoughtKey = "BoughtRenovation";
 
+    private const float RibbonOverhang = 18;
+
     private static readonly Line[] LastTalk =
     [
         new(Diziz, Humor.Happy, "tutorial-post-reno1"),
@@ -74,6 +76,7 @@ public sealed class RenovateStep : TutorialBaseStep<BaseGameTutorialController>
             (PrestigePurchaseButton = button).Clicked += () => Preferences.Current.SetInt(BoughtKey, 1);
 
         // The whole window is lit: it says what the player gives up for the multiplier.
-        Stage.PointAt(button, on: screen.Owner.FindBelow<Window>());
+        Stage.Light(screen.Owner.FindBelow<Window>()!.ScreenRect.Grow(new Edges(0, RibbonOverhang, 0, 0)));
+        Stage.PointAt(button.ScreenRect);
     }
 }

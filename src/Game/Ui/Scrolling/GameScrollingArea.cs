@@ -12,8 +12,8 @@ public sealed class GameScrollingArea(DraggableCamera camera) : Singleton<GameSc
     /// <summary>While replanting only the tables count, with this much more at either end.</summary>
     private const float ReplantingPadding = 275;
 
-    /// <summary>The lowest view that has all of the first table in it, were there no bars above.</summary>
-    private const float FirstTableInSightY = 15;
+    /// <summary>Has the first table and both rooms' buttons in it, and ends above the heads at the counter.</summary>
+    private const float FirstTableInSightY = 235;
 
     private readonly BoxCollider box = new();
     private bool isReplanting;
@@ -54,6 +54,6 @@ public sealed class GameScrollingArea(DraggableCamera camera) : Singleton<GameSc
         camera.Press(true);
         camera.NormalizedPosition = Vector2.Zero;
         if (LocationState.AssignedPlotCount == 0)
-            camera.Owner.Y = FirstTableInSightY + CoveredAbove;
+            camera.Owner.Y = FirstTableInSightY;
     }
 }
