@@ -17,7 +17,8 @@ internal sealed class LaunchOptions
         Setting("--offline", null, "behave as if there were no internet", (old, _) => old with { Offline = true }),
         Setting("--backend", "URL", "use this backend, not the local one", (old, url) => old with { BackendUrl = Address(url) }),
         Setting("--content", "URL", "use this content server", (old, url) => old with { ContentServerUrl = Address(url) }),
-        Setting("--receipts", "URL", "verify receipts at this service", (old, url) => old with { ReceiptServiceUrl = Address(url) }),
+        Setting("--receipts", "URL", "verify receipts at this service",
+            (old, url) => old with { ReceiptServiceUrl = Address(url) }),
         Setting("--salt", "TEXT", "sign calls to the backend with this salt", (old, salt) => old with { SigningSalt = salt }),
         new("--help", null, "show this list", (options, _) => options.WantsHelp = true),
     ];

@@ -55,7 +55,9 @@ internal sealed class WindowMemory(string path)
 
     private static long AreaOf(Rectangle area) => (long)area.Width * area.Height;
 
-    /// <summary>Some desktops put a window a border's width beside where it asked to be; it mustn't wander off start by start.</summary>
+    /// <summary>
+    /// Some desktops put a window a border's width beside where it asked to be; it mustn't wander off start by start.
+    /// </summary>
     private bool IsKept(Place place) => kept is { } old
         && Math.Abs(place.X - old.X) + Math.Abs(place.Y - old.Y) <= BorderWidth
         && place with { X = old.X, Y = old.Y } == old;

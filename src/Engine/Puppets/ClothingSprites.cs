@@ -1,6 +1,8 @@
 namespace Greenstack.Engine;
 
-/// <summary>What a puppet shows in each of its slots. An empty slot isn't drawn: a head may bring its own face and hair.</summary>
+/// <summary>
+/// What a puppet shows in each of its slots. An empty slot isn't drawn: a head may bring its own face and hair.
+/// </summary>
 public sealed record ClothingSprites
 {
     public Sprite? Head { get; set; }

@@ -17,7 +17,9 @@ public abstract class TutorialController<T> : Singleton<T>, ITutorialController
 
     public int DebugStartStep { get; init; }
 
-    /// <summary>A step holds the scene: it stays, whatever screens open, and they can't be closed by key or by a tap outside.</summary>
+    /// <summary>
+    /// A step holds the scene: it stays, whatever screens open, and they can't be closed by key or by a tap outside.
+    /// </summary>
     public bool IsTutorialControllingScene { get; set; }
 
     public IReadOnlyList<TutorialBaseStep<T>> TutorialSteps { get; }

@@ -23,7 +23,8 @@ public sealed class EventTutorialTests : EventTest
 
         pupil.PlayUntil(() => Step == StepCount);
 
-        Assert.Equal(Enum.GetNames<EventTutorialStepId>(), Game.Analytics.Named("event_tutorial_chapter").Select(sent => sent["chapter"]));
+        Assert.Equal(Enum.GetNames<EventTutorialStepId>(),
+            Game.Analytics.Named("event_tutorial_chapter").Select(sent => sent["chapter"]));
         Assert.True(Game.State.HasCompletedEventTutorial && !GameState.IsAnyTutorialActive);
         Assert.True(record.LocationState.AssignedPlotCount >= 3);
     }

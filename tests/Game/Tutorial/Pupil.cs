@@ -1,6 +1,8 @@
 namespace Greenstack.Tests;
 
-/// <summary>A new player who has nothing but a mouse and time: taps what the tutorial points at, and else minds the shop.</summary>
+/// <summary>
+/// A new player who has nothing but a mouse and time: taps what the tutorial points at, and else minds the shop.
+/// </summary>
 public sealed class Pupil(TestGame game)
 {
     private const double Frame = 0.05;
@@ -108,19 +110,22 @@ public sealed class Pupil(TestGame game)
     }
 
     private static bool CanReach(Button button) =>
-        button.IsEnabled && Screen.Bounds.Contains(button.ScreenRect.Center) && UiPointer.Current.HitAt(button.ScreenRect.Center) == button;
+        button.IsEnabled && Screen.Bounds.Contains(button.ScreenRect.Center)
+            && UiPointer.Current.HitAt(button.ScreenRect.Center) == button;
 
     private void MindTheShop()
     {
         GrowLocationState here = game.State.CurrentLocationState;
-        if (game.State.TutorialStepNumber == (int)BaseGameTutorialStepId.MapRenovate && here.LocationId == GameState.FirstLocationId
+        if (game.State.TutorialStepNumber == (int)BaseGameTutorialStepId.MapRenovate
+            && here.LocationId == GameState.FirstLocationId
             && here.CountryState.Cash > here.NextPrestige?.Cost)
         {
             FlyToTheSecondShop();
         }
         else if (!Invest(here))
         {
-            game.StayAway(here.IsEventLocation ? TimeSpan.FromMinutes(20) : TimeSpan.FromDays(game.State.TutorialStepNumber < 18 ? 0.01 : 20));
+            game.StayAway(here.IsEventLocation
+                ? TimeSpan.FromMinutes(20) : TimeSpan.FromDays(game.State.TutorialStepNumber < 18 ? 0.01 : 20));
             idleSince = FrameTime.RealNow;
         }
     }
@@ -154,7 +159,8 @@ public sealed class Pupil(TestGame game)
             return Press(GrowRoomExpandUI.Required.Owner.FindAllBelow<Button>().FirstOrDefault(), ShopLayout.RoofY(here));
         }
 
-        if (shop.GrowRoom.Plots.LastOrDefault(plot => plot.IsAssigned) is { } best && best.PlotState.GetNextMilestoneUpgradePrice() <= budget)
+        if (shop.GrowRoom.Plots.LastOrDefault(plot => plot.IsAssigned) is { } best
+            && best.PlotState.GetNextMilestoneUpgradePrice() <= budget)
             return Press(best.PUB.Button, times: best.PlotState.NextLevelMilestone!.Level - best.PlotState.Level);
         return LevelRoom(here.ProcessingRoom, shop.ProcessingRoom.UpgradeButton, budget)
             || LevelRoom(here.Dispensary, shop.Dispensary.UpgradeButton, budget);
@@ -178,7 +184,8 @@ public sealed class Pupil(TestGame game)
         if (TopScreen is not PopupRoomDetails screen)
             return true;
         World.Tap(screen.Content.FindAllBelow<Button>().Find(button => button.Name == "label-max")!);
-        while (room.GetNextMilestoneUpgradePrice() <= budget && screen.Content.FindBelow<PriceButton>() is { } buy && CanReach(buy))
+        while (room.GetNextMilestoneUpgradePrice() <= budget
+            && screen.Content.FindBelow<PriceButton>() is { } buy && CanReach(buy))
             World.TapAt(buy.ScreenRect.Center);
         return true;
     }

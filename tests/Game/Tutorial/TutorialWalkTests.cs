@@ -31,7 +31,8 @@ public sealed class TutorialWalkTests : IDisposable
         Assert.True(MainGameGoalManager.Instance.AllGoalSlots.Count(slot => slot.IsAssigned) == 3, "Diziz has no goals to show.");
         pupil.PlayUntil(() => Step == StepCount, mostDeeds: 2000);
 
-        Assert.Equal(Enum.GetNames<BaseGameTutorialStepId>(), game.Analytics.Named("tutorial_chapter").Select(sent => sent["chapter"]));
+        Assert.Equal(Enum.GetNames<BaseGameTutorialStepId>(),
+            game.Analytics.Named("tutorial_chapter").Select(sent => sent["chapter"]));
         string[] saidOnlyWithoutRenovation = ["tutorial-post-reno1", "tutorial-post-reno2"];
         Assert.Equal(saidOnlyWithoutRenovation, MainLines().Except(heard).Except(["tutorial-base-step7_02"]));
         Assert.Equal(1, game.State.FindLocationState("1")?.PrestigeCount);
@@ -91,7 +92,8 @@ public sealed class TutorialWalkTests : IDisposable
         game.World.Quit();
 
         using var skipping = new TestGame();
-        skipping.Preferences.SetString(GameStateSaveManager.GameDataPrefsKey, game.Preferences.GetString(GameStateSaveManager.GameDataPrefsKey));
+        skipping.Preferences.SetString(GameStateSaveManager.GameDataPrefsKey,
+            game.Preferences.GetString(GameStateSaveManager.GameDataPrefsKey));
         skipping.FinishBoot().Run(90, frame: 0.2);
 
         Assert.True(skipping.State.CurrentCountryState.Cash > 0);
@@ -99,7 +101,8 @@ public sealed class TutorialWalkTests : IDisposable
     }
 
     private static IEnumerable<string> MainLines() => NamedContent.TextTable(SupportedLanguage.English).Keys
-        .Where(key => key.StartsWith("tutorial-", StringComparison.Ordinal) && !key.StartsWith("tutorial-event", StringComparison.Ordinal));
+        .Where(key => key.StartsWith("tutorial-", StringComparison.Ordinal)
+            && !key.StartsWith("tutorial-event", StringComparison.Ordinal));
 
     private static void Listen(HashSet<string> heard)
     {
@@ -107,7 +110,8 @@ public sealed class TutorialWalkTests : IDisposable
         if (Stage.ShownLine is not { } line)
             return;
         heard.Add(line.TextID);
-        Assert.False(Stage.PointedAt is { } point && Stage.Advisor.Area.Contains(point), $"The advisor covers the target of {line.TextID}.");
+        Assert.False(Stage.PointedAt is { } point && Stage.Advisor.Area.Contains(point),
+            $"The advisor covers the target of {line.TextID}.");
     }
 
     private void AssertNothingIsLocked()
@@ -115,8 +119,10 @@ public sealed class TutorialWalkTests : IDisposable
         game.Run(1);
         HUDController hud = HUDController.Required;
         Assert.True(game.State.HasCompletedTutorial && !GameState.IsAnyTutorialActive);
-        Assert.All((Button[])[hud.MapButton, hud.GoalsButton, hud.StoreButton, hud.SettingsButton, hud.AddGems], button => Assert.True(button.IsEnabled));
-        Assert.All(GrowRoomController.Required.Plots, plot => Assert.True(plot.PBB.Button.IsEnabled && plot.PUB.Button.IsEnabled));
+        Assert.All((Button[])[hud.MapButton, hud.GoalsButton, hud.StoreButton, hud.SettingsButton, hud.AddGems],
+            button => Assert.True(button.IsEnabled));
+        Assert.All(GrowRoomController.Required.Plots,
+            plot => Assert.True(plot.PBB.Button.IsEnabled && plot.PUB.Button.IsEnabled));
         Assert.False(AlertBannerController.Required.IsHoldingBack || hud.Ledge.IsHeldBack);
         Assert.Empty(game.Logged.Errors);
     }

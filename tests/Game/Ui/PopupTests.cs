@@ -140,7 +140,8 @@ public sealed class PopupTests : IDisposable
     {
         int clicks = 0;
         Probe probe = Open();
-        probe.Content.AddChild(new Canvas().Holding(new Button(() => clicks++).Stretch()).With(new PopupCanvasOffset { OrderOffset = 1 }));
+        probe.Content.AddChild(new Canvas().Holding(new Button(() => clicks++).Stretch())
+            .With(new PopupCanvasOffset { OrderOffset = 1 }));
         Popups.Create<PopupQuitGame>();
         game.Run(0.5);
 

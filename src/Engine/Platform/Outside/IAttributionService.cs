@@ -1,6 +1,8 @@
 namespace Greenstack.Engine;
 
-/// <summary>A milestone for the attribution service, which knows it by its token. The name is for people who read a log.</summary>
+/// <summary>
+/// A milestone for the attribution service, which knows it by its token. The name is for people who read a log.
+/// </summary>
 public sealed record AttributionEvent(string Token, string Name)
 {
     public (double Amount, string Currency)? Revenue { get; init; }

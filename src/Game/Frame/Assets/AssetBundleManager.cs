@@ -26,7 +26,8 @@ public sealed class AssetBundleManager
     {
         try
         {
-            if (World.Find<DataFolder>() is { } data && Path.Combine(data.Path, CacheFolder) is var cache && Directory.Exists(cache))
+            if (World.Find<DataFolder>() is { } data && Path.Combine(data.Path, CacheFolder) is var cache
+                && Directory.Exists(cache))
                 Directory.Delete(cache, recursive: true);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)

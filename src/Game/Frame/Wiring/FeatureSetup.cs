@@ -16,6 +16,8 @@ public abstract class FeatureSetup
     {
     }
 
-    /// <summary>Rows of up to four buttons for the cheat panel. A stand-in's switches go on the <see cref="Switchboard"/>.</summary>
+    /// <summary>
+    /// Rows of up to four buttons for the cheat panel. A stand-in's switches go on the <see cref="Switchboard"/>.
+    /// </summary>
     public virtual Cheat[][] CheatRows() => [];
 }

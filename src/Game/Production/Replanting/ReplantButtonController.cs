@@ -16,7 +16,8 @@ public sealed class ReplantButtonController : BaseComponent
 
     public static bool ShouldShowButton => GameStateOrNull is { HasCompletedIntroTutorial: true };
 
-    public RoundButton SwapButton { get; } = new(RoundButton.Violet, "icons/replant", Toggle) { Name = "Replant", ClickSound = null };
+    public RoundButton SwapButton { get; } =
+        new(RoundButton.Violet, "icons/replant", Toggle) { Name = "Replant", ClickSound = null };
 
     public static void Toggle() => ReplantingModeManager.Instance.Toggle();
 

@@ -24,7 +24,8 @@ public sealed class EventGoalsStep : TutorialBaseStep<EventTutorialController>
 
     private void SubStepItem(PopupEventRewards rewards)
     {
-        if (rewards.GetEventReward() is Widget row && EventManager.CurrentLocationEventState?.EventAwardStrain?.AwardedStrain is { } strain)
+        if (rewards.GetEventReward() is Widget row
+            && EventManager.CurrentLocationEventState?.EventAwardStrain?.AwardedStrain is { } strain)
         {
             Stage.Say(new Line(Wendrick, Humor.Default, "event-tutorial-quest", strain.Name));
             Stage.PointAt(row);

@@ -12,7 +12,8 @@ public sealed class IntroManager : BaseComponent
     private readonly Canvas canvas = new(SortingLayer.Overlay, OverlayOrder.Intro);
     private readonly Widget pictures = new Widget().Stretch();
     private readonly UILocSheet caption = new(null, TextStyles.OnPaper(19, FontWeight.SemiBold)) { Wrap = true };
-    private readonly Image captionFrame = new("ui/frame-small") { Padding = new Edges(30, 20, 30, 24), Width = 516, MinHeight = 122 };
+    private readonly Image captionFrame =
+        new("ui/frame-small") { Padding = new Edges(30, 20, 30, 24), Width = 516, MinHeight = 122 };
     private AtlasHold? art;
     private int panel;
     private double turnedAt;
@@ -59,7 +60,8 @@ public sealed class IntroManager : BaseComponent
             BuildDots().At(16, 24),
             new TextButton(Tone.Violet, "intro-skip", EndScene, "ui/sym-skip") { TextSize = 17, MinWidth = 116 }
                 .Tall(48).Pin(Anchor.TopRight, -16, 17).ShownWhen(() => !IsLast),
-            captionFrame.Holding(new Row { Gap = 14 }.Holding(caption.Flexible(), forward.Sized(84, 64).ShownWhen(() => !IsLast))),
+            captionFrame.Holding(new Row { Gap = 14 }.Holding(
+                caption.Flexible(), forward.Sized(84, 64).ShownWhen(() => !IsLast))),
             new TextButton(Tone.Green, "intro-start", EndScene) { TextSize = 23 }
                 .Sized(270, 60).Pin(Anchor.Bottom, 0, -12).ShownWhen(() => IsLast));
     }

@@ -26,7 +26,8 @@ public sealed class AssignTableStep : TutorialBaseStep<BaseGameTutorialControlle
         {
             card.Info.Show(first);
             int seeds = card.Info.State?.CurrentSeedsAvailable ?? 0;
-            card.Progress.Show(LocalizationController.Format(seeds == 1 ? "label-seed-count-one" : "label-seed-count", seeds), share: 0);
+            card.Progress.Show(
+                LocalizationController.Format(seeds == 1 ? "label-seed-count-one" : "label-seed-count", seeds), share: 0);
         }
 
         return new Widget().CenterAt(392, 806).Holding(

@@ -54,7 +54,8 @@ public sealed class CustomerAppearsStep : TutorialBaseStep<BaseGameTutorialContr
         if (speaker.FinishedPurchase)
         {
             Vector2 head = OnScreen(speaker.Owner, new Rect(0, HeadHeight, 0, 0)).Min;
-            CustomerBubble.At(Math.Min(head.X - 26, Screen.Width - BubbleWidth - 8), Screen.Height - head.Y - 18, Anchor.BottomLeft);
+            CustomerBubble.At(
+                Math.Min(head.X - 26, Screen.Width - BubbleWidth - 8), Screen.Height - head.Y - 18, Anchor.BottomLeft);
         }
 
         Stage.Block();

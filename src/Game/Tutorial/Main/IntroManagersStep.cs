@@ -12,7 +12,8 @@ public sealed class IntroManagersStep : TutorialBaseStep<BaseGameTutorialControl
 
     /// <summary>The manager has come in; then back to where the next table is for sale, not left among the empty ones.</summary>
     public override void OnTutorialAdvanced() => CoroutineManager.DoLater(
-        () => GameScene?.DraggableCamera.ScrollTo(AtFirstTable + (ShopLayout.RowHeight * LocationState.AssignedPlotCount), 1), 2.5f);
+        () => GameScene?.DraggableCamera.ScrollTo(AtFirstTable + (ShopLayout.RowHeight * LocationState.AssignedPlotCount), 1),
+        2.5f);
 
     protected override void Play()
     {

@@ -54,5 +54,6 @@ public sealed class TapTableStep : TutorialBaseStep<BaseGameTutorialController>
     private Panel BuildBar() => new Panel { Width = 370 }.Holding(new Row { Gap = 12 }.Holding(
         Basket,
         new Bar(Tone.Gold, () => (float)(m_coinsCollected / Required)).Flexible(),
-        new NumberLabel(() => Math.Floor(m_coinsCollected), got => $"{got}/{Math.Floor(Required)}", TextStyles.Heading).Wide(72)));
+        new NumberLabel(() => Math.Floor(m_coinsCollected), got => $"{got}/{Math.Floor(Required)}", TextStyles.Heading)
+            .Wide(72)));
 }

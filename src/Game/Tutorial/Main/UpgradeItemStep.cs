@@ -9,7 +9,8 @@ public sealed class UpgradeItemStep : TutorialBaseStep<BaseGameTutorialControlle
     protected override void Play()
     {
         // Without the cards, as after a restart that followed the upgrade, there is nothing to teach.
-        strain ??= StrainStateQuery.UnlockedStrains.Where(known => known.CanAffordLevelUp).MaxBy(known => known.CurrentPlacementCount);
+        strain ??= StrainStateQuery.UnlockedStrains.Where(known => known.CanAffordLevelUp)
+            .MaxBy(known => known.CurrentPlacementCount);
         isUpgradeHappening |= strain is not { CanAffordLevelUp: true };
         bool isInView = Begin();
         if (isUpgradeHappening)

@@ -16,7 +16,8 @@ public sealed class UpgradeTableStep : TutorialBaseStep<BaseGameTutorialControll
     protected override void Play()
     {
         PlotState plot = FirstPlot.PlotState;
-        if ((!HasBegun && CountryState.Cash < plot.GetUpgradePriceForNextLevels(TargetLevel - plot.Level)) || !Begin(AtFirstTable))
+        if ((!HasBegun && CountryState.Cash < plot.GetUpgradePriceForNextLevels(TargetLevel - plot.Level))
+            || !Begin(AtFirstTable))
             return;
 
         Button button = FirstPlot.PUB.Button;

@@ -24,7 +24,8 @@ public sealed class CharacterAnimController : Widget
     private readonly Image glow = new("ui/glow") { Color = Palette.Hex(0xd9c2ff) };
     private readonly Image plate = new("ui/title-ribbon-teal");
     private readonly UILocSheet nameLabel = new(null, TextStyles.Title with { Size = 21 });
-    private readonly Image m_textBubble = new("ui/bubble-left") { Padding = new Edges(22, 19, 22, 21), Pivot = new Vector2(0.1f, 0) };
+    private readonly Image m_textBubble =
+        new("ui/bubble-left") { Padding = new Edges(22, 19, 22, 21), Pivot = new Vector2(0.1f, 0) };
     private readonly UILocSheet m_label = new(null) { Wrap = true, Align = TextAlign.Left };
     private readonly Pill pill = new(new UILocSheet("label-tap-to-go-on", TextStyles.OnDark with { Size = 13.5f }));
     private (Line Line, Pose Pose, float FootLine)? shown;
@@ -106,7 +107,8 @@ public sealed class CharacterAnimController : Widget
     {
         if (shown == (line, pose, footLine))
             return;
-        if (shown is not var (before, oldPose, oldFootLine) || (before.Character, oldPose, oldFootLine) != (line.Character, pose, footLine))
+        if (shown is not var (before, oldPose, oldFootLine)
+            || (before.Character, oldPose, oldFootLine) != (line.Character, pose, footLine))
             presence = 0;
         shown = (line, pose, footLine);
         SetCharacterAndBubbleYPos(footLine);

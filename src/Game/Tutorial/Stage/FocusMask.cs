@@ -12,7 +12,8 @@ public sealed class FocusMask : Widget
     /// <summary>A hole that moves further in one frame is another hole.</summary>
     private const float Jump = 90;
 
-    private readonly ColorFill[] shades = [.. Enumerable.Range(0, 4).Select(_ => new ColorFill(Palette.Shade) { CatchesPointer = true })];
+    private readonly ColorFill[] shades =
+        [.. Enumerable.Range(0, 4).Select(_ => new ColorFill(Palette.Shade) { CatchesPointer = true })];
     private readonly Image corners = new("ui/focus-hole");
     private readonly Image rim = new("ui/focus-frame");
     private Rect? lastHole;
@@ -42,7 +43,8 @@ public sealed class FocusMask : Widget
         Cut(hole is { } area ? Widened(area) : default);
     }
 
-    private static void Put(Widget piece, Rect place) => piece.At(place.Left, Screen.Height - place.Top, place.Width, place.Height);
+    private static void Put(Widget piece, Rect place) =>
+        piece.At(place.Left, Screen.Height - place.Top, place.Width, place.Height);
 
     /// <summary>On whole units, or the shades would overlap in a darker seam.</summary>
     private Rect Widened(Rect area)

@@ -51,7 +51,8 @@ public sealed class TutorialStage : Singleton<TutorialStage>
         PointAt(target.ScreenRect, kind);
     }
 
-    public void PointAt(Rect target, PointerKind kind = PointerKind.Hand) => wanted = wanted with { Target = target, Pointer = kind };
+    public void PointAt(Rect target, PointerKind kind = PointerKind.Hand) =>
+        wanted = wanted with { Target = target, Pointer = kind };
 
     /// <summary>Leaves the shop undimmed. What lies outside the hole still takes no touch.</summary>
     public void Unmask() => wanted = wanted with { IsMasked = false };

@@ -28,7 +28,9 @@ public sealed class AlertBannerController : Singleton<AlertBannerController>
     /// <summary>From the top of the screen to the end of the last banner.</summary>
     public float LowerEdge => top + stackParent.Size.Y;
 
-    /// <summary>New banners wait, whatever room there is, until <see cref="StopHoldingBack"/> or <see cref="LetThrough"/>.</summary>
+    /// <summary>
+    /// New banners wait, whatever room there is, until <see cref="StopHoldingBack"/> or <see cref="LetThrough"/>.
+    /// </summary>
     public bool IsHoldingBack { get; private set; }
 
     public void HoldBack()

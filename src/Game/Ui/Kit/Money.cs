@@ -8,7 +8,8 @@ public static class Money
 
     /// <summary>A multiplier: "x1.5", "x400 K".</summary>
     public static string Factor(double multiplier) =>
-        multiplier < 1000 ? FormattableString.Invariant($"x{multiplier:0.##}") : $"x{multiplier.ToFigure().Replace(".0 ", " ", StringComparison.Ordinal)}";
+        multiplier < 1000 ? FormattableString.Invariant($"x{multiplier:0.##}")
+            : $"x{multiplier.ToFigure().Replace(".0 ", " ", StringComparison.Ordinal)}";
 
     /// <summary>The symbol of a country's money; by default of the country that the player is in.</summary>
     public static Sprite CashIcon(CountryState? country = null) =>

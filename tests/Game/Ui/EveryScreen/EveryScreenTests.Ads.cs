@@ -5,7 +5,8 @@ public sealed partial class EveryScreenTests
     private static ScreenNotes AdsScreens => new()
     {
         [nameof(PopupAdOffer)] = _ =>
-            PopupController.Required.Get<PopupAdOffer>().ShowForOffer(GameSettingsManager.Instance.FindAdOffer("ad-manager-cards")!),
+            PopupController.Required.Get<PopupAdOffer>()
+                .ShowForOffer(GameSettingsManager.Instance.FindAdOffer("ad-manager-cards")!),
         [nameof(PopupBoostDetails)] = _ => RunAllProfitBoosts(),
         [nameof(PopupConfirmPurchase)] = _ => GrowRoomExpandUI.Required.OnSkipWaitClick(),
         [nameof(PopupIdleDetails)] = _ =>

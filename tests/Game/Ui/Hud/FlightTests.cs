@@ -90,7 +90,8 @@ public sealed class FlightTests : IDisposable
         game.Run(1.5);
 
         Widget target = toStore ? HUDController.Required.StoreDooberTarget : mark;
-        Assert.Contains(sprite ?? "plants/plant-rose", icon.Icon.FindAllBelow<Image>(includeInactive: true).Select(part => part.Sprite?.Name));
+        Assert.Contains(sprite ?? "plants/plant-rose",
+            icon.Icon.FindAllBelow<Image>(includeInactive: true).Select(part => part.Sprite?.Name));
         Assert.True(Vector2.Distance(target.ScreenRect.Center, icon.ScreenPosition) < 1);
     }
 

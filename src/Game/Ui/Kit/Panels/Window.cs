@@ -20,7 +20,8 @@ public class Window : Panel
         Gap = 12;
         Justify = Alignment.Start;
         CatchesPointer = true;
-        Title = new UILocSheet(titleKey, frame.Ribbon is null ? HeadStyle : RibbonStyle with { OutlineColor = frame.TitleOutline });
+        Title = new UILocSheet(titleKey,
+            frame.Ribbon is null ? HeadStyle : RibbonStyle with { OutlineColor = frame.TitleOutline });
         CloseButton = new GameButton("ui/btn-close")
         {
             Name = "Close",

@@ -21,7 +21,8 @@ public sealed class WindowFrame
     public static readonly WindowFrame Gold = new("ui/frame-gold", 480, "ui/title-ribbon-violet");
 
     /// <summary>Live events.</summary>
-    public static readonly WindowFrame Event = new("ui/frame-event", 480, "ui/title-ribbon-gold") { TitleOutline = Tone.Gold.Deep };
+    public static readonly WindowFrame Event =
+        new("ui/frame-event", 480, "ui/title-ribbon-gold") { TitleOutline = Tone.Gold.Deep };
 
     private WindowFrame(string sprite, float width, string? ribbon)
     {
