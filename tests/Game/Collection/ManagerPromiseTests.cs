@@ -25,6 +25,9 @@ public sealed class ManagerPromiseTests : GrowRoomTest
 
         manager.ActivateBoost();
         Game.Run(30, frame: 0.1);
+
+        // The workers' ways are rolled, and mustn't change with what other features have rolled before.
+        Dice.Seed(1);
         double cash = Home.CountryState.Cash;
         Game.Run(Seconds, frame: 0.1);
 

@@ -54,6 +54,7 @@ public sealed class DamagedSaveTests : IDisposable
     [InlineData("TutorialStepNumber", "-3")]
     [InlineData(Home, "null")]
     [InlineData($"{Home}/Dispensary", "null")]
+    [InlineData($"{Home}/Dispensary/Level", "-1")]
     [InlineData($"{Home}/Plots", "null")]
     [InlineData($"{Home}/Plots", null)]
     [InlineData($"{Home}/Plots/0", "null")]

@@ -24,7 +24,7 @@ public sealed partial class GameState
     }
 
     private static bool IsSound(GrowLocationState location) =>
-        location.ExpansionsAdded >= 0
+        location is { ExpansionsAdded: >= 0, ProcessingRoom.Level: > 0, Dispensary.Level: > 0 }
         && location.Plots.TrueForAll(plot => plot is { Level: > 0, ExtraWorkers: >= 0 })
         && location.Managers.TrueForAll(slot => slot.ManagerKey.Length > 0);
 

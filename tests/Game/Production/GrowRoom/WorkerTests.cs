@@ -64,6 +64,8 @@ public sealed class WorkerTests : GrowRoomTest
         List<(bool Tapped, double Value)> buds = [];
         Table(1).OnBudProduced += (tapped, value) => buds.Add((tapped, value));
 
+        // By chance the worker may stay at the plant, and would then be trimming again at once.
+        Dice.Seed(1);
         for (int i = 0; i < 30; i++)
             worker.Tapped();
         Game.Step();
