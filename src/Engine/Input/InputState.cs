@@ -29,7 +29,7 @@ public sealed class InputState
     /// <summary>Where the mouse is, pressed or not.</summary>
     public Vector2 MousePosition { get; set; }
 
-    /// <summary>Real seconds since a finger was last down.</summary>
+    /// <summary>Real seconds since a finger was last down, or the wheel turned.</summary>
     public double SecondsSinceTouch => FrameTime.RealNow - lastTouchTime;
 
     public bool WentDown(Key key) => keys.Contains(key);
@@ -70,7 +70,7 @@ public sealed class InputState
         while (taken < reported.Count && TryApply(reported[taken]))
             taken++;
         reported.RemoveRange(0, taken);
-        if (touches.Count > 0)
+        if (touches.Count > 0 || Wheel != 0)
             lastTouchTime = FrameTime.RealNow;
     }
 

@@ -18,13 +18,15 @@ public sealed class QuietMomentTests
             if (PopupController.Required.TopMostPopup is not BasePopup screen)
                 continue;
             opened.Add((screen.PopupName, FrameTime.RealNow));
+            // Read at leisure: that time is no breath.
+            game.Run(25, frame: 0.125);
             screen.Hide();
         }
 
         Assert.Equal(nameof(PopupIdleIncome), opened[0].Name);
         Assert.Contains(opened, seen => seen.Name == nameof(PopupEventBegin));
         Assert.Contains(opened, seen => seen.Name == nameof(PopupPackageDeal));
-        Assert.All(opened.Skip(1).Zip(opened.Skip(2)), pair => Assert.InRange(pair.Second.Time - pair.First.Time, 19, 100));
+        Assert.All(opened.Skip(1).Zip(opened.Skip(2)), pair => Assert.InRange(pair.Second.Time - pair.First.Time, 25 + 19, 100));
     }
 
     [Fact]

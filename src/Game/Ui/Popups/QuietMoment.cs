@@ -28,6 +28,16 @@ public sealed class QuietMoment
         && PopupController.Required.TimeSincePopupHidden > PauseAfterScreen
         && FrameTime.RealNow - World.Shared<QuietMoment>().lastInvitation > PauseAfterInvitation;
 
-    /// <summary>An announcement or an offer has just opened unasked.</summary>
-    public static void NoteInvitation() => World.Shared<QuietMoment>().lastInvitation = FrameTime.RealNow;
+    /// <summary>An announcement or an offer opens unasked in this frame. The breath begins when it has gone.</summary>
+    public static void NoteInvitation() => CoroutineManager.Spawn(World.Shared<QuietMoment>().FollowInvitation());
+
+    private IEnumerator<Wait> FollowInvitation()
+    {
+        do
+        {
+            lastInvitation = FrameTime.RealNow;
+            yield return Wait.NextFrame;
+        }
+        while (PopupController.Instance is { IsSomethingBeingShown: true });
+    }
 }

@@ -11,6 +11,8 @@ public sealed class Badge : Image
     public Badge(Func<int> count)
         : this("ui/badge-count", () => count() > 0)
     {
+        // Wider than the other marks, so it grows inwards: on the last tile of a row it would leave the screen.
+        this.Pin(Anchor.TopRight, 5, 6, Anchor.Right);
         AddChild(new NumberLabel(() => count(), shown => shown > LargestCount ? $"{LargestCount}+" : $"{shown}", CountStyle));
     }
 
