@@ -10,7 +10,8 @@ public sealed partial class TranslationTests : WorldTest
     private static readonly Dictionary<SupportedLanguage, string> SharedWords = new()
     {
         [SupportedLanguage.Spanish] = "elixir total normal",
-        [SupportedLanguage.French] = "bronze boost boosts manager managers minute minutes production rare table tables total version",
+        [SupportedLanguage.French] =
+            "bronze boost boosts manager managers minute minutes production rare table tables total version",
         [SupportedLanguage.German] = "bronze gold boost boosts event level manager name normal version",
         [SupportedLanguage.Italian] = "manager privacy",
         [SupportedLanguage.Portuguese] = "bronze elixir total normal",

@@ -44,7 +44,8 @@ public sealed class TutorialWalkTests : IDisposable
     {
         pupil.Arrive();
         SocialDriver.StandIns.Inbox.Put(Services.LinkKind.Opened, "https://x/?refBy=MAR-SOL");
-        pupil.Look = () => Assert.True(Step > (int)BaseGameTutorialStepId.BoostHUD || FriendStateManager.Instance.FriendCount == 0);
+        pupil.Look = () =>
+            Assert.True(Step > (int)BaseGameTutorialStepId.BoostHUD || FriendStateManager.Instance.FriendCount == 0);
 
         pupil.PlayUntil(() => Step == StepCount, mostDeeds: 2000);
         pupil.PlayUntil(() => game.Analytics.Named("admin_reward_collected").Count > 0);

@@ -86,5 +86,9 @@ internal static class GamePage
     }
 
     private static Column Group(FeatureSetup feature) =>
-        Page([Heading(feature.GetType().Name.Replace("Setup", "")), .. feature.CheatRows().Select(row => Line(Tone.Violet, row))]);
+        Page(
+        [
+            Heading(feature.GetType().Name.Replace("Setup", "")),
+            .. feature.CheatRows().Select(row => Line(Tone.Violet, row)),
+        ]);
 }

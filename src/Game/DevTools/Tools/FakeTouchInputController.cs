@@ -31,7 +31,8 @@ public sealed class FakeTouchInputController : Singleton<FakeTouchInputControlle
     {
         if (Camera.Main is not { } camera)
             return;
-        var arrow = new SpriteRenderer(SpriteCatalog.Current.Get("ui/pointer-arrow")) { Layer = SortingLayer.Overlay, Order = 500 };
+        Sprite picture = SpriteCatalog.Current.Get("ui/pointer-arrow");
+        var arrow = new SpriteRenderer(picture) { Layer = SortingLayer.Overlay, Order = 500 };
         World.Current.Scenes.ActiveRoot.AddChild(new SceneObject("FakeTouch")
         {
             Position = camera.ScreenToWorld(screenPos),

@@ -52,7 +52,8 @@ public static class PopupTestScene
     private static Column Arrow(SceneObject scene)
     {
         var picture = new SpriteRenderer(SpriteCatalog.Current.Get("ui/pointer-arrow"));
-        SceneObject arrow = scene.AddChild(new SceneObject("Arrow") { Position = new Vector2(-100, -340), Components = [picture] });
+        SceneObject arrow =
+            scene.AddChild(new SceneObject("Arrow") { Position = new Vector2(-100, -340), Components = [picture] });
         var inWorld = arrow.Add(new GlobalPositionInspector());
         var onScreen = arrow.Add(new ScreenPositionInspector());
         var bounds = arrow.Add(new DisplayBounds());

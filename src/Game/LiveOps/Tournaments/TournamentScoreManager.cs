@@ -36,7 +36,10 @@ public sealed class TournamentScoreManager : BaseGameManager<TournamentScoreMana
         TournamentScoreData earlier = pendingTournamentScores[waiting];
         pendingTournamentScores[waiting] =
             earlier with
-                { Score = int.CreateSaturating(earlier.Score + points), TimeToComplete = earlier.TimeToComplete + seconds };
+            {
+                Score = int.CreateSaturating(earlier.Score + points),
+                TimeToComplete = earlier.TimeToComplete + seconds,
+            };
     }
 
     protected override void OnUpdate()

@@ -37,7 +37,8 @@ public sealed class DesignCheckTests : WorldTest
     [InlineData("LocationPrestige/1/0/Number", "1", "Number 0 is expected")]
     [InlineData("LootBoxes/0/TableId", "\"nothing\"", "TableId names \"nothing\"")]
     [InlineData("LootBoxes", """[{ "BoxId": "b", "TableId": "gems", "QuantityMax": 9 }]""", "can come up empty")]
-    [InlineData("LootBoxes", """[{ "BoxId": "b", "TableId": "managers-epic", "QuantityMin": 1, "QuantityMax": 1 }]""", "up empty")]
+    [InlineData("LootBoxes",
+        """[{ "BoxId": "b", "TableId": "managers-epic", "QuantityMin": 1, "QuantityMax": 1 }]""", "up empty")]
     [InlineData("ItemSettings", "[]", "ItemValue names \"scemerald\"")]
     [InlineData("ItemSettings/0/ItemType", "\"ManagerCard\"", "its item is another kind of card")]
     [InlineData("FreeChestSchedule", "null", "needs a one-time row")]

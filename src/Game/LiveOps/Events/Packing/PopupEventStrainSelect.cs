@@ -124,7 +124,9 @@ public sealed class PopupEventStrainSelect : BasePopup
             new Image(Panel.InsetViolet).At(336, 80, 190, 44).Holding(
                 new Icon("icons/replant", 30).CenterAt(22, 22),
                 new UILocSheet("label-strain-seeds", TextStyles.OnDark with { Color = Palette.QuietOnDark })
-                    { Align = TextAlign.Left }
+                {
+                    Align = TextAlign.Left,
+                }
                     .At(42, 22, Anchor.Left).Wide(70),
                 SeedCount.Pin(Anchor.Right, -12)),
             BuildBag().At(336, 139, 190, 656),

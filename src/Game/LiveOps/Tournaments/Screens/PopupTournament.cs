@@ -127,7 +127,10 @@ public sealed class PopupTournament : BasePopup
         new TextButton(Tone.Violet, "tournament-goals-and-rewards", MissionRewardsBtnPressed) { TextSize = 16 }
             .At(0, 142, 198, 58),
         new TextButton(Tone.Green, "tournament-claim", ClaimRewards)
-            { TextSize = 24, EnabledWhen = () => leaderboardApiRequest is null }
+        {
+            TextSize = 24,
+            EnabledWhen = () => leaderboardApiRequest is null,
+        }
             .At(212, 142, 298, 58));
 
     private void OfferNameChange(TournamentEventState tournament)

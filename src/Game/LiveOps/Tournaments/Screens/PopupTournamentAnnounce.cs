@@ -42,7 +42,9 @@ public sealed class PopupTournamentAnnounce : BasePopup
         return window.Holding(
             stage,
             new UILocSheet("tournament-announce-title", TextStyles.Heading with { Size = 21 })
-                { Padding = new Edges(0, 6, 0, 0) },
+            {
+                Padding = new Edges(0, 6, 0, 0),
+            },
             new UILocSheet("tournament-announce-text") { Wrap = true },
             new Widget { Height = 36, Clips = true, ClipMargin = new Edges(12, 0) }
                 .Holding(TournamentLook.SimulationBand().Pin(Anchor.Center)),

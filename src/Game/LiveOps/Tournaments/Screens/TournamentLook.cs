@@ -17,7 +17,9 @@ internal static class TournamentLook
     /// <summary>The time that is left of the shown tournament.</summary>
     public static Pill Clock() =>
         new(new CountdownLabel(() => Shown?.TimeRemaining ?? 0) { EndedID = "popup-timerEnded" }, look: Pill.Timer)
-            { Width = 114 };
+        {
+            Width = 114,
+        };
 
     /// <summary>The striped band that owns up to the local backend's rivals. A real backend gets none.</summary>
     public static Image SimulationBand(bool hasWords = true)
