@@ -64,6 +64,23 @@ public sealed class CouponAndReferralTests : IDisposable
     }
 
     [Theory]
+    [InlineData("TEAMWORK", 70)]
+    [InlineData("WELCOME", 50)]
+    [InlineData("GUESSED", 50)]
+    public void ASecondCodeDoesNotCostTheCouponThatIsStillOnItsWay(string second, int gemsPaid)
+    {
+        int gems = game.State.Gems;
+        PopupCouponClaim screen = Popups.Get<PopupCouponClaim>();
+
+        screen.ShowForCoupon("WELCOME");
+        screen.ShowForCoupon(second);
+
+        game.RunUntil(() => game.State.Gems - gems >= gemsPaid);
+        game.Run(1, frame: 0.1);
+        Assert.Equal((gemsPaid, "Claimed"), (game.State.Gems - gems, screen.ShownView));
+    }
+
+    [Theory]
     [InlineData("""{"code":"X"}""", "LimitReached", 0)]
     [InlineData("""{"rewards":"[{"}""", "LimitReached", 0)]
     [InlineData("""{"rewards":{"t":"Gems"}}""", "LimitReached", 0)]

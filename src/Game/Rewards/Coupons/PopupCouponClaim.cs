@@ -17,7 +17,6 @@ public sealed class PopupCouponClaim : BasePopup
     private readonly UILocSheet codeLabel = new(null, TextStyles.OnPaper(15)) { MinSize = 10 };
     private readonly CouponRewardList rewardList = new();
     private readonly ScrollView scroller;
-    private ApiRequest? couponClaimApi;
     private (LootBoxSetting Box, List<CardFace> Faces)? paidCrate;
 
     public PopupCouponClaim()
@@ -31,15 +30,17 @@ public sealed class PopupCouponClaim : BasePopup
     /// <summary>"Loading", "Claimed" or "LimitReached".</summary>
     public string? ShownView => views.activeContentName;
 
+    /// <summary>An earlier claim that is still on its way goes on, as the backend may have granted it already.</summary>
     public void ShowForCoupon(string couponCode)
     {
         Show();
         views.Show(Loading);
         ShowPaidCrate();
-        couponClaimApi?.callback = null;
-        couponClaimApi?.Cancel();
         CouponCode = couponCode;
-        couponClaimApi = new ApiRequest("/players/coupon/claim") { callback = response => Deliver(couponCode, new(response)) };
+        var couponClaimApi = new ApiRequest("/players/coupon/claim")
+        {
+            callback = response => OnClaimApiResult(couponCode, new CouponClaimResult(response)),
+        };
         couponClaimApi.AddField("code", couponCode);
         couponClaimApi.Send();
     }
@@ -75,25 +76,33 @@ public sealed class PopupCouponClaim : BasePopup
     private static Window View(string name, WindowFrame frame, params ReadOnlySpan<SceneObject> content) =>
         new Window(frame, TitleKey) { Name = name, Width = WindowWidth, Active = name == Loading }.Holding(content);
 
-    /// <summary>A claim whose screen was closed meanwhile brings it back; a refusal doesn't.</summary>
-    private static void Deliver(string code, CouponClaimResult result)
+    /// <summary>A granted claim brings a closed screen back; a refusal is shown only while the screen waits for it.</summary>
+    private static void OnClaimApiResult(string code, CouponClaimResult result)
     {
         AnalyticsManager.Send(result.DidClaim ? "coupon_claim" : "coupon_claim_limit_reached", new() { ["code"] = code });
-        if (PopupController is not { } popups)
-            return;
-        if (result.DidClaim)
-            popups.Create<PopupCouponClaim>().ShowClaimed(code, result);
-        else if (popups.Find<PopupCouponClaim>() is { ShownView: Loading } screen && screen.CouponCode == code)
-            screen.views.Show(LimitReached);
+        if (!result.DidClaim)
+        {
+            if (PopupController?.Find<PopupCouponClaim>() is { ShownView: Loading } screen && screen.CouponCode == code)
+                screen.views.Show(LimitReached);
+        }
+        else if (PopupController is { } popups)
+        {
+            popups.Create<PopupCouponClaim>().PayAndShow(code, result);
+        }
+        else if (GameStateOrNull is not null)
+        {
+            CratePayout.Open(result.GetRewardsLootBox());
+        }
     }
 
-    private void ShowClaimed(string code, CouponClaimResult result)
+    private void PayAndShow(string code, CouponClaimResult result)
     {
         ShowPaidCrate();
+        codeLabel.SetText("popup-coupon-code", code);
+        // Listed before it is paid, while a new strain still reads as one to unlock.
+        rewardList.RefreshFromResult(result);
         LootBoxSetting box = result.GetRewardsLootBox();
         paidCrate = (box, CratePayout.Open(box).ConvertAll(CardFace.Of));
-        codeLabel.SetText("popup-coupon-code", code);
-        rewardList.RefreshFromResult(result);
         views.Show(Claimed);
         // A wider window lets the fourth tile peep in, which tells that the row scrolls.
         scroller.ScrollEnabled = rewardList.Rewards.Count > MostInSight;
