@@ -50,6 +50,18 @@ public sealed class CouponAndReferralTests : IDisposable
     }
 
     [Fact]
+    public void ANewStrainFromACouponIsNotPresentedAgainAfterItsCrate()
+    {
+        game.Answer("coupon/claim", """{"data":{"code":"X","rewards":[{"t":"Card","v":"1:strains-epic"}]}}""");
+        Claim("X").CollectRewards();
+
+        game.Unpack();
+        game.Run(5, frame: 0.25);
+
+        Assert.Null(Popups.Find<PopupStrainUnlocked>());
+    }
+
+    [Fact]
     public void AClaimThatArrivesAfterItsScreenWasClosedBringsItBack()
     {
         var reply = new TaskCompletionSource<HttpResponseMessage>();

@@ -64,6 +64,7 @@ public sealed class CrateScreenTests : IDisposable
         screen.OnPlayerTap();
         game.Run(0.8);
         Assert.Contains("You found a new strain!", ToastManager.Required.Owner.Texts());
+        Assert.InRange(ToastManager.Required.ActiveToastObjects[0].ScreenRect.Center.Y, Screen.Height - 100, Screen.Height);
         Assert.DoesNotContain(screen.Owner.Texts(), text => text is "0/2" or "25/2");
 
         game.Run(1.2);

@@ -12,7 +12,8 @@ public sealed class ToastManager : Singleton<ToastManager>
     private const float ReadingSeconds = 1.2f;
     private const float FirstDepth = 212;
     private const float Step = Toast.CardHeight + 6;
-    private const float LowestDepth = Screen.Height - (Toast.CardHeight / 2) - 6;
+    private const float HighestDepth = (Toast.CardHeight / 2) + 6;
+    private const float LowestDepth = Screen.Height - HighestDepth;
 
     private readonly Canvas canvas = new(SortingLayer.Overlay, OverlayOrder.Toasts);
     private readonly Queue<ToastData> toastToCreate = new();
@@ -76,10 +77,14 @@ public sealed class ToastManager : Singleton<ToastManager>
 
     private void Restack()
     {
-        bool isOverScreen = PopupController is { IsSomethingBeingShownAndActive: true };
-        bool isLow = isOverScreen || isSubjectHigh;
-        float lowest = isOverScreen ? LowestDepth : LowestDepth - HUDController.MainBarHeight;
+        (float newest, float step) = PopupController?.TopMostPopup switch
+        {
+            BasePopup { WantsToastsHigh: true } => (HighestDepth, Step),
+            not null => (LowestDepth, -Step),
+            null when isSubjectHigh => (LowestDepth - HUDController.MainBarHeight, -Step),
+            null => (FirstDepth, Step),
+        };
         for (int age = 0; age < activeToastObjects.Count; age++)
-            activeToastObjects[^(age + 1)].SlideTo(isLow ? lowest - (Step * age) : FirstDepth + (Step * age));
+            activeToastObjects[^(age + 1)].SlideTo(newest + (step * age));
     }
 }

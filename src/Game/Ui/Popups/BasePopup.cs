@@ -48,6 +48,9 @@ public abstract class BasePopup : BaseComponent, IPopup
     /// <summary>Play mustn't go on behind it, so no <see cref="PopupController.HideAll(bool)"/> closes it.</summary>
     public bool BlocksPlay { get; init; }
 
+    /// <summary>Toasts stand at the top edge over this screen, whose foot must stay in sight.</summary>
+    public bool WantsToastsHigh { get; init; }
+
     public bool IsVisible => !m_isHiding;
 
     public string PopupName => field ??= GetType().Name;

@@ -5,10 +5,14 @@ public sealed class StrainUnlockAnnouncer : BaseComponent
 {
     private readonly Queue<StrainSetting> waiting = [];
 
+    /// <summary>The crate screen announces the strains that it grants, and those of a coupon, which it shows next.</summary>
+    private static bool IsCrateBeingPaid =>
+        PopupController is { } popups
+        && (popups.IsVisible(nameof(PopupCrateOpen)) || popups.IsVisible(nameof(PopupCouponClaim)));
+
     protected override void OnWake() => Listen(GameEvents.OnStrainCardsAwarded, (strain, hasUnlocked) =>
     {
-        // The crate screen announces the strains that it grants.
-        if (hasUnlocked && strain.StrainSetting is { } found && PopupController?.IsVisible(nameof(PopupCrateOpen)) != true)
+        if (hasUnlocked && strain.StrainSetting is { } found && !IsCrateBeingPaid)
             waiting.Enqueue(found);
     });
 

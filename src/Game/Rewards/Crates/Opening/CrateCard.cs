@@ -142,10 +142,10 @@ public sealed class CrateCard(CrateCardAnimationController cardAnimator) : BaseC
         else if (face is { Drop.DidUnlockManager: true, Manager: { } manager })
             Announce(manager.HeadSprite, "label-newChampionUnlocked");
 
-        static void Announce(Sprite? picture, string textKey)
+        void Announce(Sprite? picture, string textKey)
         {
             SoundManager.Play("Plan-Discovered");
-            ToastManager?.CreateToast(picture, LocalizationController.Format(textKey));
+            ToastManager?.CreateToast(picture, LocalizationController.Format(textKey), subject: card);
         }
     }
 }

@@ -22,6 +22,8 @@ public sealed class CrateSummary : Widget
         var grid = new Grid { Columns = 3, Gap = new Vector2(26, 6), Justify = Alignment.Center, Padding = new Edges(0, 8) };
         foreach (CrateDroppedItem item in Items)
             grid.AddChild(item);
+        // A lone card or two would be lost on the screen at the size of nine.
+        grid.Zoom = Items.Count switch { 1 => 1.9f, 2 => 1.5f, 3 => 1.12f, _ => 1 };
         flag.Padding = new Edges(42, 0);
         this.Stretch().Holding(
             showman.CenterAt(270, 246),

@@ -19,6 +19,7 @@ public sealed class PopupCrateOpen : BasePopup
     {
         Entrance = PopupEntrance.Fade;
         TapAnywhereToHide = false;
+        WantsToastsHigh = true;
         Overlay.Color = Palette.Sunk;
         Overlay.Clicked += OnTapAreaClicked;
     }
