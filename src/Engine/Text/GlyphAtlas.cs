@@ -12,9 +12,14 @@ internal sealed class GlyphAtlas
     /// <summary>Sizes are rounded to so many steps for each doubling, so that fitted texts share their letters.</summary>
     private const int StepsPerDoubling = 4;
 
-    private readonly Dictionary<(FontWeight, char, int SizeStep, int QuarterPixels), SpriteRegion> glyphs = [];
+    /// <summary>With this room and the two arrays to draw in, a clock that comes to a new digit leaves no garbage.</summary>
+    private const int UsualGlyphCount = 4096;
+
+    private readonly Dictionary<(FontWeight, char, int SizeStep, int QuarterPixels), Glyph> glyphs = new(UsualGlyphCount);
     private readonly List<TexturePage> pages = [];
     private byte[] pixels = [];
+    private byte[] plain = [];
+    private byte[] thickened = [];
     private float density;
     private int shelfX;
     private int shelfY;
@@ -38,26 +43,20 @@ internal sealed class GlyphAtlas
         }
     }
 
-    /// <summary>A letter grown by <paramref name="spread"/> units; its area is in ems from the pen.</summary>
-    public SpriteRegion Find(FontWeight weight, char letter, float size, float spread)
+    /// <summary>A letter grown by <paramref name="spread"/> units.</summary>
+    public Glyph Find(FontWeight weight, char letter, float size, float spread)
     {
         int step = (int)MathF.Round(MathF.Log2(Math.Clamp(size * density, 4, LargestEm)) * StepsPerDoubling);
         float em = MathF.Pow(2, step / (float)StepsPerDoubling);
         int quarterPixels = (int)MathF.Round(4 * em * Math.Min(spread / size, 0.5f));
-        if (glyphs.TryGetValue((weight, letter, step, quarterPixels), out SpriteRegion? known))
+        if (glyphs.TryGetValue((weight, letter, step, quarterPixels), out Glyph known))
             return known;
 
-        // Figures count on in quiet frames, so the first digit of a size brings the other nine.
-        (char first, char last) = char.IsAsciiDigit(letter) ? ('0', '9') : (letter, letter);
-        for (int each = first; each <= last; each++)
-            glyphs[(weight, (char)each, step, quarterPixels)] = Rasterize(weight, (char)each, em, quarterPixels / 4f);
-        return glyphs[(weight, letter, step, quarterPixels)];
-    }
-
-    private SpriteRegion Rasterize(FontWeight weight, char letter, float em, float radius)
-    {
-        GlyphBitmap bitmap = Typeface.Of(weight).Rasterize(letter, em, (int)MathF.Ceiling(radius) + 1);
-        return Place(radius > 0 ? bitmap.Thicken(radius) : bitmap, em);
+        float radius = quarterPixels / 4f;
+        GlyphBitmap bitmap = Typeface.Of(weight).Rasterize(letter, em, (int)MathF.Ceiling(radius) + 1, ref plain);
+        if (radius > 0)
+            bitmap = bitmap.Thicken(radius, ref thickened);
+        return glyphs[(weight, letter, step, quarterPixels)] = Place(bitmap, em);
     }
 
     private void StartAfresh(float newDensity)
@@ -71,7 +70,7 @@ internal sealed class GlyphAtlas
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private SpriteRegion Place(GlyphBitmap bitmap, float em)
+    private Glyph Place(GlyphBitmap bitmap, float em)
     {
         if (shelfX + bitmap.Width > PageSize)
         {
@@ -99,13 +98,13 @@ internal sealed class GlyphAtlas
         TexturePage page = pages[^1];
         page.PendingPixels = pixels;
         page.ChangedRows = (page.ChangedRows?.Top ?? shelfY, Math.Max(page.ChangedRows?.End ?? 0, shelfY + bitmap.Height));
-        var region = new SpriteRegion(
+        var glyph = new Glyph(
             page,
             new Rect(bitmap.Left / em, bitmap.Bottom / em, bitmap.Width / em, bitmap.Height / em),
             new Vector2(shelfX, shelfY + bitmap.Height) / PageSize,
             new Vector2(shelfX + bitmap.Width, shelfY) / PageSize);
         shelfX += bitmap.Width + 1;
         shelfHeight = Math.Max(shelfHeight, bitmap.Height);
-        return region;
+        return glyph;
     }
 }

@@ -3,15 +3,18 @@ using System.Runtime.CompilerServices;
 namespace Greenstack.Engine;
 
 /// <summary>A letter's coverage, top row first; (Left, Bottom) is its lower left corner, in pixels from the pen.</summary>
+/// <remarks>The coverage lies at the start of a borrowed array, which the next letter overwrites.</remarks>
 internal readonly record struct GlyphBitmap(byte[] Coverage, int Width, int Height, int Left, int Bottom)
 {
     /// <summary>The letter grown by <paramref name="radius"/> pixels with round joins. Its margin must have the room.</summary>
     /// <remarks>Optimised from the start: most letters are made before the runtime would get round to it.</remarks>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    public GlyphBitmap Thicken(float radius)
+    public GlyphBitmap Thicken(float radius, ref byte[] grown)
     {
         int reach = (int)MathF.Ceiling(radius) + 1;
-        byte[] grown = (byte[])Coverage.Clone();
+        if (grown.Length < Coverage.Length)
+            grown = new byte[Coverage.Length];
+        Array.Copy(Coverage, grown, Width * Height);
         for (int y = reach; y < Height - reach; y++)
         {
             for (int x = reach; x < Width - reach; x++)

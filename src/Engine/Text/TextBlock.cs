@@ -180,7 +180,7 @@ public sealed class TextBlock
                 if (!char.IsWhiteSpace(letter.Value))
                 {
                     float em = letter.Size * scale;
-                    SpriteRegion glyph = atlas.Find(letter.Weight, letter.Value, em, isOutline ? margin : 0);
+                    Glyph glyph = atlas.Find(letter.Weight, letter.Value, em, isOutline ? margin : 0);
                     Rect area = Affine.At(new Vector2(pen, baseline), zoom: em).Apply(glyph.Area);
                     stamps.Add(new Stamp(glyph, area, isOutline ? Style.OutlineColor : letter.Color));
                 }
@@ -192,5 +192,5 @@ public sealed class TextBlock
         }
     }
 
-    private readonly record struct Stamp(SpriteRegion Glyph, Rect Area, Color Color);
+    private readonly record struct Stamp(Glyph Glyph, Rect Area, Color Color);
 }

@@ -33,13 +33,16 @@ internal sealed class Typeface
     public float Advance(char letter) => advances.GetOrAdd(letter, static (missing, self) => self.Measure(missing), this);
 
     /// <summary>The letter's coverage at an em of <paramref name="pixels"/>, with an empty margin all round.</summary>
-    public GlyphBitmap Rasterize(char letter, float pixels, int margin)
+    /// <param name="coverage">Is drawn into; one that is too small is replaced.</param>
+    public GlyphBitmap Rasterize(char letter, float pixels, int margin, ref byte[] coverage)
     {
         int glyph = GlyphOf(letter);
         source.GetGlyphMetrics(glyph, pixels * LinePerEm, out _, out int left, out int top, out int right, out int bottom);
         int width = right - left + (2 * margin);
         int height = bottom - top + (2 * margin);
-        byte[] coverage = new byte[width * height];
+        if (coverage.Length < width * height)
+            coverage = new byte[2 * width * height];
+        Array.Clear(coverage, 0, width * height);
         int start = (margin * width) + margin;
         source.RasterizeGlyphBitmap(glyph, pixels * LinePerEm, coverage, start, right - left, bottom - top, width);
         return new GlyphBitmap(coverage, width, height, left - margin, -bottom - margin);
