@@ -11,19 +11,21 @@ internal static class SheetPacker
     private const int WidthStep = 256;
 
     /// <param name="path">The file that holds the cutouts' pixels one after the other.</param>
-    public static SpriteIndex.Sheet Pack(string path, Cutout[] cutouts)
+    /// <param name="pageSize">No page is wider or higher, unless a single cutout is.</param>
+    public static SpriteIndex.Sheet Pack(string path, Cutout[] cutouts, int pageSize)
     {
         int widest = cutouts.Max(cutout => cutout.Width);
-        return Enumerable.Range(0, (MaxPageSize / WidthStep) + 1)
+        int height = Math.Max(pageSize, cutouts.Max(cutout => cutout.Height));
+        return Enumerable.Range(0, (pageSize / WidthStep) + 1)
             .Select(step => Math.Max(widest, step * WidthStep))
             .Distinct()
-            .Select(width => Pack(path, cutouts, width))
+            .Select(width => Pack(path, cutouts, width, height))
             .OrderBy(sheet => sheet.Pages.Length)
             .ThenBy(sheet => sheet.Pages.Sum(page => page.Width * page.Height))
             .First();
     }
 
-    private static SpriteIndex.Sheet Pack(string path, Cutout[] cutouts, int pageWidth)
+    private static SpriteIndex.Sheet Pack(string path, Cutout[] cutouts, int pageWidth, int pageHeight)
     {
         int[] offsets = new int[cutouts.Length];
         for (int i = 1; i < cutouts.Length; i++)
@@ -38,7 +40,7 @@ internal static class SheetPacker
             while (corner is null)
             {
                 if (++page == pages.Count)
-                    pages.Add(new Skyline(pageWidth, MaxPageSize));
+                    pages.Add(new Skyline(pageWidth, pageHeight));
                 corner = pages[page].Add(cutout.Width, cutout.Height);
             }
 

@@ -30,7 +30,7 @@ internal sealed class SpriteStep : IBakeStep
             {
                 Cutout[] cutouts = [.. members.Select(member => sprites[member].Cutouts[density])];
                 string path = $"atlases/{name}@{SpriteIndex.Densities[density]}x.bin";
-                sheets.Add(SheetPacker.Pack(path, cutouts));
+                sheets.Add(SheetPacker.Pack(path, cutouts, group.PageSizeAt(SpriteIndex.Densities[density])));
                 job.Write(path, Join(cutouts));
             }
 
