@@ -3,7 +3,8 @@ using Greenstack.Game;
 namespace Greenstack.Bench;
 
 /// <summary>
-/// The whole game at a location with 40 tables of 4 workers each: drawn beside the plain sprite loop, and headless.
+/// The whole game on a <see cref="BusyDay"/>, with all towns built up, at a location with 40 tables of 4 workers each:
+/// drawn beside the plain sprite loop, and headless.
 /// </summary>
 internal sealed class FullLocation : IBenchmark
 {
@@ -15,17 +16,26 @@ internal sealed class FullLocation : IBenchmark
     {
         using var window = EmptyWindow.Open();
         using var game = new BootedGame(withPixels: true);
+        BootedGame.BuildUpAllTowns();
         BootedGame.FillCurrentLocation();
 
         // The frame that saves, one in 1,800, is no quiet one; the late game's figures have it.
         GameStateSaveManager.Instance.Enabled = false;
+
+        // Nor are those in which the host comes or goes: she comes during the warm-up, and stays.
+        GameSettingsManager.Instance.Defaults.HostOfferDuration = 86400;
+        BusyDay.Begin();
 
         var picture = new DrawList();
         GameScene.Required.DraggableCamera.Owner.Y = ShopLayout.GrowRoomY + (2.5f * ShopLayout.RowHeight);
         for (int frame = 0; frame < WarmUpSeconds * FramesPerSecond || SpriteCatalog.Current.IsLoading; frame++)
             game.World.Step(1.0 / FramesPerSecond, picture);
 
-        return [.. SpriteRace.Run(window.GraphicsDevice, game.World, leastQuads: 300), Headless(game.World)];
+        Figure[] figures = [.. SpriteRace.Run(window.GraphicsDevice, game.World, leastQuads: 300), Headless(game.World)];
+        BusyDay.Require();
+        if (PopupController.Required.TopPopup is { } screen)
+            throw new InvalidOperationException($"{screen} lies over the shop.");
+        return figures;
     }
 
     private static Figure Headless(World world)

@@ -12,15 +12,11 @@ internal sealed class LateGame : IBenchmark
 
     private static GameState State => LiveState.Required;
 
-    /// <summary>These are numbered; an event's shop has a name.</summary>
-    private static LocationGameSettings[] OrdinaryLocations =>
-        Array.FindAll(GameSettingsManager.Instance.Settings.LocationSettings, row => int.TryParse(row.LocationId, out _));
-
     public IEnumerable<Figure> Measure()
     {
         using var game = new BootedGame();
         AddLocations();
-        foreach (LocationGameSettings row in OrdinaryLocations)
+        foreach (LocationGameSettings row in BootedGame.Towns)
             BootedGame.BuildUp(row);
         return [.. MeasureIn(game.World)];
     }
@@ -57,10 +53,10 @@ internal sealed class LateGame : IBenchmark
     {
         GameSettings design = GameSettingsManager.Instance.Settings;
         design.LocationSettings = Array.FindAll(design.LocationSettings, row => !EventManager.IsEventId(row.LocationId));
-        LocationGameSettings last = OrdinaryLocations[^1];
+        LocationGameSettings last = BootedGame.Towns[^1];
         string from = last.LocationId;
         string[] curves = [.. design.Curves.Keys.Where(key => key.EndsWith($"_{from}", StringComparison.Ordinal))];
-        for (int id = OrdinaryLocations.Length + 1; id <= LocationCount; id++)
+        for (int id = BootedGame.Towns.Length + 1; id <= LocationCount; id++)
         {
             string copy = GameJson.Write(last).Replace($"\"l{from}", $"\"l{id}")
                 .Replace($"\"LocationId\":\"{from}\"", $"\"LocationId\":\"{id}\"");

@@ -2,7 +2,10 @@ using Greenstack.Game;
 
 namespace Greenstack.Bench;
 
-/// <summary>Hours at a full location, drawn, with the view moved and a screen opened every minute: nothing may pile up.</summary>
+/// <summary>
+/// Hours of a <see cref="BusyDay"/> at a full location, drawn, with the view moved and a screen opened every minute:
+/// nothing may pile up.
+/// </summary>
 internal sealed class LongPlay : IBenchmark
 {
     private const int Hours = 8;
@@ -10,15 +13,21 @@ internal sealed class LongPlay : IBenchmark
     private const int Floors = 6;
 
     private static readonly string[] Screens =
-        [nameof(PopupStrains), nameof(PopupSettings), nameof(PopupDispensaryDetails), nameof(PopupProcessingRoomDetails)];
+    [
+        nameof(PopupStrains), nameof(PopupSettings), nameof(PopupDispensaryDetails), nameof(PopupProcessingRoomDetails),
+        nameof(PopupGoals), nameof(PopupTournament), nameof(PopupStore), nameof(PopupBoostDetails), nameof(PopupMap),
+    ];
 
     private readonly DrawList picture = new();
 
     public IEnumerable<Figure> Measure()
     {
         using var game = new BootedGame();
+        BootedGame.BuildUpAllTowns();
         BootedGame.FillCurrentLocation();
+        BusyDay.Begin();
         (long Bytes, int Components)[] hours = [.. Enumerable.Range(0, Hours).Select(_ => PlayAnHour(game.World))];
+        BusyDay.Require();
 
         // The median, because the runtime empties its buffer pools now and then, which would hide a leak in the sum.
         double gain = Timing.Median(hours.Zip(hours.Skip(1), (before, after) => (after.Bytes - before.Bytes) / 1e3));

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Greenstack.Bench;
 
 /// <summary>Runs every <see cref="IBenchmark"/>, or those whose name contains an argument. A missed aim ends it with 1.</summary>
@@ -13,23 +15,35 @@ internal static class Program
             return 0;
         }
 
-        IEnumerable<Type> chosen = typeof(Program).Assembly.GetTypes()
-            .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IBenchmark)))
-            .Where(type => arguments.Length == 0
-                || arguments.Any(name => type.Name.Contains(name, StringComparison.OrdinalIgnoreCase)))
-            .OrderBy(type => type.Name);
+        Type[] chosen =
+        [
+            .. typeof(Program).Assembly.GetTypes()
+                .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IBenchmark)))
+                .Where(type => arguments.Length == 0
+                    || arguments.Any(name => type.Name.Contains(name, StringComparison.OrdinalIgnoreCase)))
+                .OrderBy(type => type.Name),
+        ];
+        return chosen is [Type only] ? Run(only) : chosen.Select(RunApart).DefaultIfEmpty(0).Max();
+    }
 
+    private static int Run(Type benchmark)
+    {
+        Console.WriteLine(benchmark.Name);
         bool hasMissed = false;
-        foreach (IBenchmark benchmark in chosen.Select(Activator.CreateInstance).OfType<IBenchmark>())
+        foreach (Figure figure in ((IBenchmark)Activator.CreateInstance(benchmark)!).Measure())
         {
-            Console.WriteLine(benchmark.GetType().Name);
-            foreach (Figure figure in benchmark.Measure())
-            {
-                Console.WriteLine(figure);
-                hasMissed |= figure.MissesAim;
-            }
+            Console.WriteLine(figure);
+            hasMissed |= figure.MissesAim;
         }
 
         return hasMissed ? 1 : 0;
+    }
+
+    /// <summary>In a process of its own, so that no benchmark inherits another's memory or compiled code.</summary>
+    private static int RunApart(Type benchmark)
+    {
+        using var process = Process.Start("dotnet", [typeof(Program).Assembly.Location, benchmark.Name]);
+        process.WaitForExit();
+        return process.ExitCode;
     }
 }

@@ -2,7 +2,7 @@ using Greenstack.Game;
 
 namespace Greenstack.Bench;
 
-/// <summary>The store over a full location: the frame in which it first opens, and what it leaves behind at rest.</summary>
+/// <summary>The store on a <see cref="BusyDay"/>: the frame in which it first opens, and what it leaves behind at rest.</summary>
 internal sealed class StoreOpening : IBenchmark
 {
     private const double Frame = 1.0 / 60;
@@ -14,7 +14,11 @@ internal sealed class StoreOpening : IBenchmark
         Desktop.WarmUp.CompileAll();
         using var game = new BootedGame(withPixels: true);
         BootedGame.FillCurrentLocation();
+
+        // Frames that save, or in which the host comes or goes, are no quiet ones.
         GameStateSaveManager.Instance.Enabled = false;
+        GameSettingsManager.Instance.Defaults.HostOfferDuration = 86400;
+        BusyDay.Begin();
         var picture = new DrawList();
         for (int frame = 0; frame < 120 * 60 || SpriteCatalog.Current.IsLoading; frame++)
             Step();
@@ -23,8 +27,7 @@ internal sealed class StoreOpening : IBenchmark
 
         (double first, double later) = Timing.FirstAndMedian(Open, prepare: Close);
 
-        // A letter is rasterised when it is first seen, and within a minute the clocks have shown all their digits.
-        for (int frame = 0; frame < 60 * 60 || SpriteCatalog.Current.IsLoading; frame++)
+        while (SpriteCatalog.Current.IsLoading)
             Step();
         return
         [

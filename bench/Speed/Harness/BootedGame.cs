@@ -3,7 +3,10 @@ using Greenstack.Services;
 
 namespace Greenstack.Bench;
 
-/// <summary>A new player's game that stands in the play scene, with a data folder that goes when it does.</summary>
+/// <summary>
+/// A new player's game that stands in the play scene, with a data folder that goes when it does. Its date and its dice
+/// are the same in every run.
+/// </summary>
 internal sealed class BootedGame : IDisposable
 {
     private const double Frame = 1.0 / 60;
@@ -13,6 +16,10 @@ internal sealed class BootedGame : IDisposable
 
     /// <param name="withPixels">Loads the pictures, for a game that will be drawn.</param>
     public BootedGame(bool withPixels = false) => World = Boot(data.FullName, withPixels);
+
+    /// <summary>The locations that are no event's.</summary>
+    public static LocationGameSettings[] Towns =>
+        Array.FindAll(GameSettingsManager.Instance.Settings.LocationSettings, row => !EventManager.IsEventId(row.LocationId));
 
     public World World { get; }
 
@@ -49,12 +56,10 @@ internal sealed class BootedGame : IDisposable
     /// <summary>Answers their ids.</summary>
     public static string[] BuildUpAllTowns()
     {
-        LocationGameSettings[] towns =
-            Array.FindAll(GameSettingsManager.Instance.Settings.LocationSettings, row => !EventManager.IsEventId(row.LocationId));
         GameEvents.Trigger_BeforeLocationChange();
-        Array.ForEach(towns, BuildUp);
+        Array.ForEach(Towns, BuildUp);
         GameEvents.Trigger_LocationChanged();
-        return Array.ConvertAll(towns, row => row.LocationId);
+        return Array.ConvertAll(Towns, row => row.LocationId);
     }
 
     /// <summary>Builds up the location in sight, with four workers at each of its 40 tables.</summary>
@@ -84,11 +89,12 @@ internal sealed class BootedGame : IDisposable
         if (withPixels)
             SpriteCatalog.Current.EnablePixels();
         var settings = new AppSettings { SkipTutorial = true };
-        var services = new LocalServices(Path.Combine(folder, "services"), settings.SigningSalt, TimeProvider.System);
+        var services = new LocalServices(Path.Combine(folder, "services"), settings.SigningSalt, new FrameClock());
         World.Provide<ILogSink>(new ErrorsOnly());
         World.Provide(new DataFolder(folder));
         World.Provide(new Preferences(Path.Combine(folder, "preferences")));
         services.Install(new LocalNetwork());
+        Dice.Seed(1);
         GreenstackGame.Launch(settings);
 
         // The requests of the boot are over some seconds after the play scene has come.
@@ -101,6 +107,14 @@ internal sealed class BootedGame : IDisposable
         }
 
         return world;
+    }
+
+    /// <summary>The servers' time moves with the frames, however fast those are played.</summary>
+    private sealed class FrameClock : TimeProvider
+    {
+        private static readonly DateTimeOffset Start = new(2026, 1, 5, 12, 0, 0, TimeSpan.Zero);
+
+        public override DateTimeOffset GetUtcNow() => Start.AddSeconds(FrameTime.RealNow);
     }
 
     private sealed class ErrorsOnly : ILogSink

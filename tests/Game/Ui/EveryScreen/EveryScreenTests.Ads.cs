@@ -20,7 +20,7 @@ public sealed partial class EveryScreenTests
             game.State.CurrentLocationState.UncollectedCash = 888.8e33;
             PopupController.Required.Create<PopupIdleIncome>().ShowForTimestep(new Timestep { Seconds = 4_000_000 });
         },
-        [nameof(PopupLazyPurchase)] = _ => LazyPurchase.OfferElixir(12, () => { }),
+        [nameof(PopupLazyPurchase)] = game => LazyPurchase.OfferElixir(game.State.Tokins + 12, () => { }),
         [nameof(PopupStorePurchasedItem)] = _ => PopupController.Required.Create<PopupStorePurchasedItem>()
             .ShowBoost(GameSettingsManager.Instance.FindConsumableBoost("profit-10x-1h")!),
         [nameof(PopupTestOfferwall)] = _ => AdManager.Instance.ShowOfferwall(AdPlacements.StoreGemCard),

@@ -78,7 +78,7 @@ public sealed partial class EveryScreenTests
         }
     }
 
-    private static void Open(TestGame game, string screen)
+    internal static void Open(TestGame game, string screen)
     {
         Openers.GetValueOrDefault(screen, _ => PopupController.Required.Create(screen))(game);
         game.Run(0.5, frame: 0.1);
