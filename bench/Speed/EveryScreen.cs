@@ -27,6 +27,7 @@ internal sealed class EveryScreen : IBenchmark
         using var game = new TestGame();
         SpriteCatalog.Current.EnablePixels();
         game.RunUntil(() => GameScene.Instance is not null, atMostSeconds: double.MaxValue);
+        game.EnterTournament().HasSeenNamePopup = true;
 
         // The first town is built up last: some screens are about a room that is still missing.
         string home = game.State.CurrentLocationId;
