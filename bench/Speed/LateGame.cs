@@ -18,6 +18,7 @@ internal sealed class LateGame : IBenchmark
         AddLocations();
         foreach (LocationGameSettings row in BootedGame.Towns)
             BootedGame.BuildUp(row);
+        BusyDay.Settle();
         return [.. MeasureIn(game.World)];
     }
 
@@ -26,7 +27,11 @@ internal sealed class LateGame : IBenchmark
         GameStateSaveManager saves = GameStateSaveManager.Instance;
         StartTimers();
         string record = $"{GameStateQuery.Instance.AssignedPlotsNonEventLocationCount} tables";
+
+        // A frame that saves is no quiet one; it has its own figure below.
+        saves.Enabled = false;
         long bytes = Timing.BytesAllocated(600, () => world.Step(Frame));
+        saves.Enabled = true;
         yield return new Figure("allocated in 600 quiet updates", bytes, "bytes", 0, record);
 
         static void ComeBack() => GameStateManager.Instance.AddSeconds(Absence, TimestepReason.Sync);

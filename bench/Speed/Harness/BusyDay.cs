@@ -25,11 +25,15 @@ internal static class BusyDay
         PlayUntil(() => State.ActiveTournamentState is { HasSeenTournamentStartedInterstitial: true });
         StartBoosts();
         CallManagers();
+        Settle();
+        Require();
+    }
 
-        // Invitations come one after the other, with a pause between them.
+    /// <summary>Plays until the offers' icons have come, and the invitations, one after the other, have been closed.</summary>
+    public static void Settle()
+    {
         double end = FrameTime.RealNow + 120;
         PlayUntil(() => FrameTime.RealNow > end);
-        Require();
     }
 
     /// <summary>Throws unless all of it is going on, so that no figure is taken of a quieter game than it claims.</summary>
