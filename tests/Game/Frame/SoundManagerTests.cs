@@ -16,4 +16,16 @@ public class SoundManagerTests
         SoundManager.PlayMusic();
         Assert.Equal([SoundManager.EventTrack], game.Sound.Audible);
     }
+
+    [Fact]
+    public void TheShopsMusicWaitsForTheEndOfTheIntro()
+    {
+        using var game = new TestGame(new AppSettings());
+        game.RunUntil(() => World.FindActive<IntroManager>() is not null);
+        game.Run(1, 0.05);
+        Assert.DoesNotContain(SoundManager.ShopTrack, game.Sound.Played);
+
+        new Pupil(game).Arrive();
+        Assert.Contains(SoundManager.ShopTrack, game.Sound.Audible);
+    }
 }

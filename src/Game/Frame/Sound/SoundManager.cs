@@ -37,11 +37,15 @@ public sealed class SoundManager : BaseGameManager<SoundManager>
             Player.PlayMusic(CurrentTrack);
     }
 
-    /// <summary>Starts the shop's track, which plays on into the game unless the location has another.</summary>
+    /// <summary>
+    /// Starts the shop's track, which plays on into the game unless the location has another. A new player has the intro
+    /// ahead, and first hears the track when the shop opens.
+    /// </summary>
     public static void PlayBootMusic()
     {
         MuteSfx(GameStateOrNull is { Options.MuteSfx: true });
-        if (WantsMusic && Player.MusicName is null)
+        bool isNewPlayer = GameStateOrNull is null or { TutorialStepNumber: 0 };
+        if (WantsMusic && !isNewPlayer && Player.MusicName is null)
             Player.PlayMusic(ShopTrack);
     }
 
