@@ -36,7 +36,7 @@ need_graphics() {
 }
 
 need_virtual_screen() {
-    need_packages xvfb xauth
+    need_packages xvfb xauth xdotool
 }
 
 # build ARGUMENT...: silent unless it fails.

@@ -128,6 +128,9 @@ public sealed class TestGame : IDisposable
         RunUntil(() => !TimeManager.IsSyncing);
     }
 
+    /// <summary>Sets the device's clock forward or back between two frames.</summary>
+    public void MoveDeviceClock(TimeSpan by) => clock.Pass(by.TotalSeconds);
+
     /// <summary>Quits, lets time pass and launches again; follow it with <see cref="FinishBoot"/>.</summary>
     /// <param name="killed">Ends the program without the chance to save.</param>
     public TestGame Restart(TimeSpan absence = default, bool killed = false)

@@ -3,7 +3,7 @@ using System.Diagnostics;
 
 namespace Greenstack.Tests;
 
-/// <summary>An X server without a monitor, whose picture can be read.</summary>
+/// <summary>An X server without a monitor, whose picture can be read and whose mouse can be worked.</summary>
 public sealed class VirtualScreen : IDisposable
 {
     private readonly TempFolder folder = new();
@@ -12,16 +12,28 @@ public sealed class VirtualScreen : IDisposable
     public VirtualScreen(int width, int height)
     {
         string[] arguments =
-            ["-displayfd", "1", "-screen", "0", $"{width}x{height}x24", "-nolisten", "tcp", "-nocursor", "-fbdir", folder.Path];
+            ["-displayfd", "1", "-screen", "0", $"{width}x{height}x24", "-nolisten", "tcp", "-nocursor", "-noreset",
+                "-fbdir", folder.Path];
         server = Process.Start(new ProcessStartInfo("Xvfb", arguments) { RedirectStandardOutput = true })
             ?? throw new InvalidOperationException("Xvfb didn't start.");
         Display = ":" + (server.StandardOutput.ReadLine() ?? throw new InvalidOperationException("Xvfb opened no display."));
     }
 
-    public static bool IsAvailable => OperatingSystem.IsLinux()
-        && (Environment.GetEnvironmentVariable("PATH") ?? "").Split(':').Any(path => File.Exists(Path.Combine(path, "Xvfb")));
+    public static bool IsAvailable => OperatingSystem.IsLinux() && IsInstalled("Xvfb") && IsInstalled("xdotool");
 
     public string Display { get; }
+
+    /// <summary>Clicks the left button, in pixels from the upper left.</summary>
+    public void Click(int x, int y)
+    {
+        var start = new ProcessStartInfo("xdotool", ["mousemove", $"{x}", $"{y}", "click", "1"])
+        {
+            Environment = { ["DISPLAY"] = Display },
+        };
+        using Process mouse = Process.Start(start) ?? throw new InvalidOperationException("xdotool didn't start.");
+        mouse.WaitForExit();
+        Assert.Equal(0, mouse.ExitCode);
+    }
 
     /// <summary>The mean colour of each region, given in pixels from the upper left, in one picture of the screen.</summary>
     public Color[] MeanColors(IEnumerable<Microsoft.Xna.Framework.Rectangle> regions)
@@ -50,10 +62,13 @@ public sealed class VirtualScreen : IDisposable
         server.Dispose();
         folder.Dispose();
     }
+
+    private static bool IsInstalled(string program) =>
+        (Environment.GetEnvironmentVariable("PATH") ?? "").Split(':').Any(path => File.Exists(Path.Combine(path, program)));
 }
 
 /// <summary>A test that needs a <see cref="VirtualScreen"/>, and is skipped on systems that have none.</summary>
 public sealed class WindowFactAttribute : FactAttribute
 {
-    public WindowFactAttribute() => Skip = VirtualScreen.IsAvailable ? null : "There is no Xvfb on this machine.";
+    public WindowFactAttribute() => Skip = VirtualScreen.IsAvailable ? null : "This machine lacks Xvfb or xdotool.";
 }

@@ -21,6 +21,9 @@ public sealed class Pupil(TestGame game)
     /// <summary>Runs when the player has taken in the screen, right before the deed.</summary>
     public Action? Look { get; set; }
 
+    /// <summary>Hears of the taps that the intro and the tutorial ask for.</summary>
+    public Action<Vector2>? Tapping { get; init; }
+
     private static TutorialStage Stage => TutorialStage.Required;
 
     private static BasePopup? TopScreen => PopupController.Required.TopMostPopup as BasePopup;
@@ -38,7 +41,9 @@ public sealed class Pupil(TestGame game)
         while (World.FindActive<IntroManager>() is { } intro)
         {
             game.Run(0.5, Frame);
-            World.Tap(intro.Owner.FindAllBelow<TextButton>()[^1]);
+            TextButton onward = intro.Owner.FindAllBelow<TextButton>()[^1];
+            Tapping?.Invoke(onward.ScreenRect.Center);
+            World.Tap(onward);
             game.Step();
         }
 
@@ -89,16 +94,20 @@ public sealed class Pupil(TestGame game)
             idleSince = FrameTime.RealNow;
         LongestWait = Math.Max(LongestWait, FrameTime.RealNow - idleSince);
 
-        if (Stage.PointedAt is { } point)
-            World.TapAt(point);
-        else if (Stage.IsAwaitingTap)
-            World.TapAt(Middle);
+        if (isLed)
+            Follow(Stage.PointedAt ?? Middle);
         else if (TopScreen is { } screen)
             Dismiss(screen);
         else if (ReplantingModeManager.Instance.IsReplanting)
             World.PressKey(Key.Escape);
         else if (FrameTime.RealNow - idleSince > 6 && !GameState.IsAnyTutorialActive)
             MindTheShop();
+    }
+
+    private void Follow(Vector2 point)
+    {
+        Tapping?.Invoke(point);
+        World.TapAt(point);
     }
 
     /// <summary>By its close button, or else by the last button it has, or else by a tap anywhere.</summary>

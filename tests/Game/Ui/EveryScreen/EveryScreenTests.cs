@@ -78,6 +78,7 @@ public sealed partial class EveryScreenTests
         }
     }
 
+    /// <summary>Opens a screen with something to show.</summary>
     internal static void Open(TestGame game, string screen)
     {
         Openers.GetValueOrDefault(screen, _ => PopupController.Required.Create(screen))(game);
