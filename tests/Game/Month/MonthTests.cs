@@ -23,47 +23,51 @@ public sealed class MonthTests(ITestOutputHelper output)
     [MemberData(nameof(Seeds))]
     public void AMonthOfRandomPlayAndMishapsVisitsEveryScreenAndBreaksNothing(int seed)
     {
-        using var game = new TestGame(new AppSettings { SkipTutorial = seed % 2 == 0 });
-        game.Services.ContentServer.FollowsCalendar = true;
+        HashSet<string> seen = [];
+        Wander(seed, new AppSettings { SkipTutorial = seed % 2 == 0 }, seen, LiveAMonth);
+        output.WriteLine($"Chance didn't lead to: {string.Join(' ', Unseen(seen))}");
+
+        // What such a screen is handed fits a new player only, so each gets a game of its own.
+        foreach (string screen in Unseen(seen))
+            Wander(seed, new AppSettings { SkipTutorial = true }, seen, (_, wanderer) => wanderer.Visit(screen));
+        Assert.Empty(Unseen(seen));
+    }
+
+    private static List<string> Unseen(HashSet<string> seen) =>
+        [.. PopupController.GamePopups.Select(type => type.Name).Except(seen)];
+
+    private static void Wander(int seed, AppSettings settings, HashSet<string> seen, Action<TestGame, Wanderer> play)
+    {
+        using var game = new TestGame(settings);
         var wanderer = new Wanderer(game, seed);
         try
         {
-            LiveAMonth(game, wanderer);
-            VisitTheRest(wanderer);
+            play(game, wanderer);
         }
         catch (Exception failure)
         {
             throw new XunitException($"Seed {seed}, after:\n{wanderer.Trail}\n", failure);
         }
 
-        Assert.Empty(Unseen(wanderer));
+        seen.UnionWith(wanderer.ScreensSeen);
     }
-
-    private static List<string> Unseen(Wanderer wanderer) =>
-        [.. PopupController.GamePopups.Select(type => type.Name).Except(wanderer.ScreensSeen)];
 
     private static void LiveAMonth(TestGame game, Wanderer wanderer)
     {
+        game.Services.ContentServer.FollowsCalendar = true;
         double end = TestGame.StartTime.AddDays(Days).ToUnixTimeSeconds();
         while (game.Services.Backend.Clock.Now < end)
         {
             wanderer.Play(MovesPerSitting);
             wanderer.GetOut();
 
+            // Chance alone would hardly buy the second shop, without which there are no events and no tournaments.
+            if (game.State.TutorialStepNumber > (int)BaseGameTutorialStepId.ManagerLocation)
+                EventCheats.UnlockSecondShop();
+
             // So that absences and kills also fall into the middle of things.
             wanderer.Play(MovesPerSitting / 5);
             wanderer.Leave(TimeSpan.FromHours(11));
-        }
-    }
-
-    private void VisitTheRest(Wanderer wanderer)
-    {
-        List<string> unseen = Unseen(wanderer);
-        output.WriteLine($"Chance didn't lead to: {string.Join(' ', unseen)}");
-        foreach (string screen in unseen)
-        {
-            wanderer.Visit(screen);
-            wanderer.Restart(TimeSpan.FromMinutes(1));
         }
     }
 }

@@ -83,11 +83,10 @@ public sealed class Wanderer
             Restart(absence);
     }
 
-    /// <summary>Opens a screen that chance hasn't led to, and plays on in it. It may be handed what no design row offers.</summary>
+    /// <summary>Opens a screen that chance hasn't led to, and plays on in it.</summary>
     public void Visit(string screen)
     {
-        mishaps.RestoreAll();
-        GetOut();
+        game.FinishBoot();
         Note($"visits {screen}");
         EveryScreenTests.Open(game, screen);
         Step(TestGame.Frame);
@@ -96,10 +95,12 @@ public sealed class Wanderer
             PressButton();
             CheckUp();
         }
+
+        Restart(TimeSpan.FromMinutes(1));
     }
 
     /// <summary>Quits or is killed, and checks that the next run loads what was saved.</summary>
-    public void Restart(TimeSpan absence)
+    private void Restart(TimeSpan absence)
     {
         bool killed = hand.OneIn(2);
         Note($"{(killed ? "is killed" : "quits")} for {absence}");
@@ -253,8 +254,8 @@ public sealed class Wanderer
         [
             ("the device's clock forward", () => game.MoveDeviceClock(jump)),
             ("the device's clock back", () => game.MoveDeviceClock(-jump)),
-            ("the server's clock forward", () => Cheats.MoveServerClock(jump)),
-            ("the server's clock back", () => Cheats.MoveServerClock(-jump)),
+            ("the server's clock forward", () => Switchboard.Current.MoveServerClock(jump)),
+            ("the server's clock back", () => Switchboard.Current.MoveServerClock(-jump)),
             ("a sleeping computer's clock", () => Step(jump.TotalSeconds)),
         ]);
         Note($"moves {what} by {jump}");
