@@ -1,70 +1,94 @@
 namespace Greenstack.Balance;
 
-/// <summary>What happened when in a headless game. A novelty is any purchase but a plain level.</summary>
-internal sealed class Diary
+/// <summary>
+/// What happened when in a headless game. A novelty is any purchase in the towns but a plain level; a landmark is a new
+/// strain, manager, room, place or renovation, the first time that the player has it.
+/// </summary>
+internal sealed class Diary(HeadlessGame game)
 {
     private readonly List<Entry> novelties = [];
+    private readonly HashSet<string> landmarks = [];
     private readonly List<double> purchases = [];
+    private readonly List<double> sittingStarts = [];
     private readonly List<(double Time, double Earned, double Shown)> incomes = [];
     private readonly Dictionary<ManagerRoles, double> secondsAsBottleneck = [];
-    private ManagerRoles? bottleneck;
-    private int bottleneckChanges;
 
-    public double Now { get; private set; }
+    public Dictionary<Supply, Shortage> Shortages { get; } =
+        Enum.GetValues<Supply>().ToDictionary(supply => supply, _ => new Shortage(game));
+
+    /// <summary>The best cup of each event that has ended, from 0 for none to 4 for diamond.</summary>
+    public List<(string Name, int Cup, int Goals, double Earned)> Events { get; } = [];
+
+    public List<(string Name, int Rank, int Score)> Tournaments { get; } = [];
+
+    /// <summary>What the player had at the end of each day.</summary>
+    public List<string> Evenings { get; } = [];
 
     public int PurchasesInFirstMinute => purchases.Count(time => time <= 60);
 
-    public void Pass(double seconds, ManagerRoles slowest)
-    {
-        Now += seconds;
-        secondsAsBottleneck[slowest] = secondsAsBottleneck.GetValueOrDefault(slowest) + seconds;
-        if (slowest != (bottleneck ?? slowest))
-            bottleneckChanges++;
-        bottleneck = slowest;
-    }
+    public int FewestNoveltiesInASitting => sittingStarts.Zip([.. sittingStarts.Skip(1), double.MaxValue])
+        .Min(sitting => novelties.Count(entry => entry.Played >= sitting.First && entry.Played < sitting.Second));
+
+    public static string Clock(double seconds) => $"{(int)(seconds / 3600)}:{TimeSpan.FromSeconds(seconds):mm\\:ss}";
+
+    public void NoteSitting() => sittingStarts.Add(game.Played);
+
+    public void NotePurchase() => purchases.Add(game.Played);
+
+    public void NoteBottleneck(ManagerRoles room, double seconds) =>
+        secondsAsBottleneck[room] = secondsAsBottleneck.GetValueOrDefault(room) + seconds;
 
     /// <param name="shown">What the rate in the top bar promised for the same time.</param>
-    public void NoteIncome(double earned, double shown) => incomes.Add((Now, earned, shown));
+    public void NoteIncome(double earned, double shown) => incomes.Add((game.Played, earned, shown));
+
+    public void Note(string what) => novelties.Add(new Entry(game.Played, game.Now, what, IsLandmark: false));
+
+    public void NoteLandmark(string what) => novelties.Add(new Entry(game.Played, game.Now, what, landmarks.Add(what)));
 
     /// <summary>The cash earned in each whole span of so many seconds, as a share of what the top bar promised.</summary>
     public IEnumerable<double> EarnedOfShown(double every) => incomes
         .GroupBy(income => (int)(income.Time / every))
-        .Take((int)(Now / every))
+        .Take((int)(game.Played / every))
         .Select(span => span.Sum(income => income.Earned) / span.Sum(income => income.Shown));
 
-    public void NotePurchase() => purchases.Add(Now);
+    public Entry? Find(string what) => novelties.Find(entry => entry.What == what);
 
-    public void Note(string what, double income, bool isLandmark) => novelties.Add(new Entry(Now, what, income, isLandmark));
+    public double ShareAsBottleneck(ManagerRoles room) =>
+        secondsAsBottleneck.GetValueOrDefault(room) / secondsAsBottleneck.Values.Sum();
 
-    public double? TimeOf(string what) => novelties.Find(entry => entry.What == what)?.Time;
+    /// <summary>The longest play without a novelty that begins within the first so many seconds of play.</summary>
+    public double LongestWait(double within) =>
+        LongestGap([0, .. novelties.Select(entry => entry.Played), game.Played], within);
 
-    public double ShareAsBottleneck(ManagerRoles room) => secondsAsBottleneck.GetValueOrDefault(room) / Now;
-
-    /// <summary>The longest wait for a novelty that begins within the first so many seconds.</summary>
-    public double LongestWait(double within)
-    {
-        double[] times = [0, .. novelties.Select(entry => entry.Time), Now];
-        return times.Zip(times.Skip(1)).Where(wait => wait.First < within).Max(wait => wait.Second - wait.First);
-    }
+    /// <summary>The longest time, absences included, without a landmark that begins within the first so many days.</summary>
+    public double LongestTimeWithoutLandmark(int days) =>
+        LongestGap([.. novelties.Where(each => each.IsLandmark).Select(each => each.Time), game.Now], days * HeadlessGame.Day);
 
     public void Print(TextWriter to, bool listsAll)
     {
         foreach (Entry entry in novelties.Where(entry => listsAll || entry.IsLandmark))
-            to.WriteLine($"{Clock(entry.Time),9}  {entry.What,-44}{EngineExtensions.Readable(entry.Income, 1),10}/s");
+            to.WriteLine($"day {entry.Day,2} {Clock(entry.Played),9} played  {entry.What}");
+        Evenings.ForEach(to.WriteLine);
+        foreach ((string name, int cup, int goals, double earned) in Events)
+            to.WriteLine($"{name}: {MonthReport.CupName(cup)}, {goals} goals, {earned:0.0e0} earned");
+        foreach ((string name, int rank, int score) in Tournaments)
+            to.WriteLine($"{name}: rank {rank} with {score} points");
 
-        to.WriteLine();
         to.WriteLine($"Purchases in the first minute: {PurchasesInFirstMinute}");
         to.WriteLine($"Longest wait for something new: {Clock(LongestWait(600))} in the first ten minutes, "
-            + $"{Clock(LongestWait(3600))} in the first hour, {Clock(LongestWait(Now))} in all {Clock(Now)}");
-        to.WriteLine($"Bottleneck of the first location: grow room {ShareAsBottleneck(ManagerRoles.GrowRoom):P0}, "
+            + $"{Clock(LongestWait(3600))} in the first hour");
+        to.WriteLine($"Bottleneck where the player stood: grow room {ShareAsBottleneck(ManagerRoles.GrowRoom):P0}, "
             + $"processing {ShareAsBottleneck(ManagerRoles.StockRoom):P0}, "
-            + $"dispensary {ShareAsBottleneck(ManagerRoles.Dispensary):P0} of the time; it moved {bottleneckChanges} times");
+            + $"dispensary {ShareAsBottleneck(ManagerRoles.Dispensary):P0} of the time");
     }
 
-    public void PrintIncome(TextWriter to) => to.WriteLine("Earned of what the top bar showed, by ten minutes: "
-        + string.Join(' ', EarnedOfShown(every: 600).Select(share => $"{share:0.00}")));
+    private static double LongestGap(double[] times, double within) =>
+        times.Zip(times.Skip(1)).Where(gap => gap.First < within).Max(gap => gap.Second - gap.First);
 
-    private static string Clock(double seconds) => $"{(int)(seconds / 3600)}:{TimeSpan.FromSeconds(seconds):mm\\:ss}";
-
-    private sealed record Entry(double Time, string What, double Income, bool IsLandmark);
+    /// <param name="Played">The seconds of play until then.</param>
+    /// <param name="Time">As <see cref="HeadlessGame.Now"/>.</param>
+    public sealed record Entry(double Played, double Time, string What, bool IsLandmark)
+    {
+        public int Day => (int)(Time / HeadlessGame.Day) + 1;
+    }
 }

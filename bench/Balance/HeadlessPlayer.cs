@@ -1,123 +1,123 @@
 namespace Greenstack.Balance;
 
 /// <summary>
-/// Plays a new game of the packaged design data on the real records, always saving up for the best next step.
-/// It never taps, uses no ability, boost, crate or ad, and stays in the first country, so a keen person is faster.
+/// Plays a new game by the game's own operations, one thing at a time, and each takes its <see cref="Effort"/>.
+/// It never taps workers or buds, and skips no wait for gems.
 /// </summary>
 internal sealed class HeadlessPlayer : IDisposable
 {
-    private const double SecondsPerPurchase = 0.4;
-    private const double LongestPause = 5;
-    private const string BeachEvent = "event-beach";
+    private const double Hour = 3600;
+    private const double FirstEvening = 2 * Hour;
+    private const double SittingLength = 600;
+    private const double FirstSittingAt = 8 * Hour;
+    private const double LastSittingAt = 22 * Hour;
 
-    /// <summary>A wish is saved up for once that takes only this share of the time since the last fresh start.</summary>
-    private const double Patience = 0.05;
+    // The most that a sitting gives to each; what they leave goes to the newest country.
+    private const double ErrandSeconds = 100;
+    private const double EventSeconds = 180;
+    private const double OldCountrySeconds = 110;
 
     private readonly HeadlessGame game;
-    private readonly GameState state;
-    private readonly List<Shop> shops;
+    private readonly Habits habits;
+    private readonly Errands errands;
+    private readonly Contests contests;
+    private int sittings;
 
-    public HeadlessPlayer(PlayStyle style)
+    public HeadlessPlayer(Habits habits, int seed = 1)
     {
-        game = new HeadlessGame(isLive: style == PlayStyle.Live);
-        state = LiveState.Required;
-        if (style == PlayStyle.Event)
-            JoinEvent();
-        string[] locations = style == PlayStyle.Travel ? Country.Setting?.Locations ?? [] : [state.CurrentLocationId];
-        shops = [.. locations.Select(id => new Shop(state.FindOrCreateLocationState(id), Diary, style))];
+        this.habits = habits;
+        game = new HeadlessGame(habits.IsLive, seed);
+        Diary = new Diary(game);
+        errands = new Errands(game, Diary, habits);
+        contests = new Contests(game, Diary);
     }
 
-    public Diary Diary { get; } = new();
+    public Diary Diary { get; }
 
-    private CountryState Country => state.CurrentCountryState;
+    private static GameState State => LiveState.Required;
 
-    private IEnumerable<StrainState> StartingStrains => GameSettingsManager.Instance.Settings.Strains
-        .Where(row => row.StartLevel > 0)
-        .Select(row => state.FindOrCreateStrainState(row.Key));
+    private static CountryState[] OwnedCountries =>
+        [.. State.AllCountriesState.Values.Where(country => country is { IsUnlocked: true, IsEvent: false }).OrderBy(Order)];
 
-    public void Play(TimeSpan time)
+    /// <summary>Plays the first evening, and then so many days of sittings.</summary>
+    public void PlayDays(int days)
     {
-        while (Diary.Now < time.TotalSeconds)
+        PlayOn(TimeSpan.FromSeconds(FirstEvening));
+        NoteEvening(1);
+        double between = (LastSittingAt - FirstSittingAt) / Math.Max(1, habits.SittingsPerDay - 1);
+        for (int day = 1; day <= days; day++)
         {
-            LevelStrains();
-            Step? step = ChooseStep();
-            if (step is null || step.Price > Country.Cash || !step.TryTake())
+            for (int i = 0; i < habits.SittingsPerDay; i++)
             {
-                double wait = step is null ? LongestPause : (step.Price - Country.Cash) / Math.Max(1, Country.ProfitPerSecond);
-                Pass(Math.Clamp(wait, SecondsPerPurchase, LongestPause));
-                continue;
+                game.StayAwayUntil((day * HeadlessGame.Day) + FirstSittingAt + (i * between));
+                Sit();
             }
 
-            Diary.NotePurchase();
-            GameStateQuery.Instance.ClearAllCaches();
-            Pass(SecondsPerPurchase);
+            NoteEvening(day + 1);
         }
     }
 
-    /// <summary>What the player has to show for it, beside cash.</summary>
-    public string Belongings()
+    /// <summary>Plays without a break, in the towns only.</summary>
+    public void PlayOn(TimeSpan time)
     {
-        IEnumerable<string> strains = StartingStrains.Select(strain => $"{strain.Key} {strain.Level}");
-        return $"Left: {state.Gems} gems, {state.Tokins} Elixir, {StartingStrains.Sum(strain => strain.CurrentSeedsAvailable)} seeds; "
-            + $"strain levels: {string.Join(", ", strains)}";
+        Diary.NoteSitting();
+        double end = game.Played + time.TotalSeconds;
+        var visit = new Visit(game, Diary, habits, State.CurrentCountryState, end);
+        visit.Shop(whileWaiting: () =>
+        {
+            if (habits.UsesExtras)
+            {
+                visit.BoostByVideo(SittingLength);
+                contests.Settle();
+            }
+
+            return errands.TryOne() || errands.TryUseBoost();
+        });
     }
 
     public void Dispose() => game.Dispose();
 
-    private void JoinEvent()
+    private static int Order(CountryState country) =>
+        Array.FindIndex(GameSettingsManager.Instance.Settings.Countries, row => row.Id == country.CountryId);
+
+    private void Sit()
     {
-        GameSettingsManager.Instance.FindEvent(BeachEvent)!.EndTimestamp = long.MaxValue / 2;
-        EventManager.Instance.StartAssignedStrainsEvent(BeachEvent);
-        state.CurrentLocationId = BeachEvent;
-        EventRewardGoalManager.Instance.AddGoalListeners();
+        Diary.NoteSitting();
+        double end = game.Played + SittingLength;
+        CountryState[] countries = OwnedCountries;
+        Visit VisitTo(CountryState country, double seconds) =>
+            new(game, Diary, habits, country, Math.Min(end, game.Played + seconds));
+
+        VisitTo(State.CurrentCountryState, 0).Arrive();
+        if (habits.UsesExtras)
+            contests.Settle();
+        errands.RunUntil(game.Played + ErrandSeconds);
+
+        if (habits.UsesExtras && contests.JoinOrResumeEvent() is { } venue)
+            Call(VisitTo(venue, EventSeconds), isBoosted: true);
+        if (countries.Length > 1)
+            Call(VisitTo(countries[sittings++ % (countries.Length - 1)], OldCountrySeconds), isBoosted: false);
+
+        Visit newest = VisitTo(countries[^1], SittingLength);
+        Call(newest, isBoosted: true, whileWaiting: () => errands.TryOne() || errands.TryUseBoost());
     }
 
-    private void NoteEventGoals()
+    private void Call(Visit visit, bool isBoosted, Func<bool>? whileWaiting = null)
     {
-        foreach (EventRewardGoalState goal in EventManager.Instance.CurrentLocationEventState?.RewardGoalState ?? [])
-        {
-            if (goal.TryClear())
-                Diary.Note($"goal {goal.RewardKey} {goal.RewardSetting?.TrophyName}", Country.ProfitPerSecond, isLandmark: true);
-        }
+        visit.Arrive();
+        if (isBoosted && habits.UsesExtras)
+            visit.BoostByVideo(3 * Hour);
+        visit.Shop(whileWaiting);
     }
 
-    private Step? ChooseStep()
+    private void NoteEvening(int day)
     {
-        double cash = Country.Cash;
-        double income = Country.ProfitPerSecond;
-        double withinReach = cash + (income * (Diary.Now - shops.Max(shop => shop.StartedOverAt)) * Patience);
-        return shops.SelectMany(shop => shop.Wishes()).Where(wish => wish.Price <= withinReach).MinBy(wish => wish.Price)
-            ?? shops.SelectMany(shop => shop.Investments()).MinBy(step => step.Delay(cash, income));
-    }
-
-    /// <summary>Spends the starting gems on cards for the strains in use, once the milestones have paid the tokins.</summary>
-    private void LevelStrains()
-    {
-        GameSettingsManager design = GameSettingsManager.Instance;
-        foreach (StrainState strain in StartingStrains)
-        {
-            if (strain is not { CurrentPlacementCount: > 0, StrainSetting: { } setting, NextLevelSettings: { } next }
-                || next.TokinCost > state.Tokins)
-                continue;
-
-            int gems = (int)Math.Ceiling(next.CardsRequired * design.FindGemCostForStrainCard(setting));
-            if (gems > state.Gems || !state.DeductGems(gems, "LazyCardPurchase", "LazyPurchase", false))
-                continue;
-
-            strain.AwardCards(next.CardsRequired, "LazyCardPurchase");
-            strain.LevelUp();
-            Diary.Note($"{setting.Key} level {strain.Level}", Country.ProfitPerSecond, isLandmark: false);
-        }
-    }
-
-    private void Pass(double seconds)
-    {
-        Diary.Pass(seconds, shops[0].Bottleneck);
-        (double cashBefore, double shown) = (Country.Cash, Country.ProfitPerSecond * seconds);
-        game.Pass(seconds);
-        foreach (Shop shop in shops)
-            shop.CollectCash();
-        Diary.NoteIncome(Country.Cash - cashBefore, shown);
-        NoteEventGoals();
+        IEnumerable<string> towns = State.AllNonEventLocationState.Where(town => town.IsUnlocked).OrderBy(town => town.LocationId)
+            .Select(town => $"{town.AssignedPlotCount}/{town.PrestigeCount}");
+        StrainStateQuery strains = StrainStateQuery.Instance;
+        Diary.Evenings.Add($"day {day,2}: {State.CurrentCountryState.BaseProfitPerSecond,7:0.0e0}/s, {State.Gems,3} gems, "
+            + $"{State.Tokins,5} Elixir, {strains.TotalStrainsUnlocked,2} strains, "
+            + $"{strains.TotalSeedsAvailable,3} of {strains.MaxSeedsAvailable,3} seeds free; "
+            + $"tables/renovations {string.Join(' ', towns)}");
     }
 }

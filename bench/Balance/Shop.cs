@@ -1,71 +1,76 @@
 namespace Greenstack.Balance;
 
-/// <summary>One location as the headless player sees it: what can be bought there, and what buying it does.</summary>
-internal sealed class Shop(GrowLocationState location, Diary diary, PlayStyle style)
+/// <summary>One location as the headless player sees it: what cash can buy there, and what buying it does.</summary>
+internal sealed class Shop(GrowLocationState location, Diary diary)
 {
-    public ManagerRoles Bottleneck => location.RoleCausingBottleneck;
+    /// <summary>Each table yields five times the one before, so only the last few are worth an investment.</summary>
+    private const int TablesThatMatter = 6;
 
-    /// <summary>When the location was last renovated.</summary>
-    public double StartedOverAt { get; private set; }
+    /// <summary>A table this cheap against the purse will be outgrown at once, and gets the weakest strain.</summary>
+    private const double PassingShare = 0.002;
 
-    private static GameState State => LiveState.Required;
+    public GrowLocationState Location => location;
 
-    private static GameSettingsManager Design => GameSettingsManager.Instance;
-
-    private static StrainState? BestStrainWithSeeds => Design.Settings.Strains
-        .Select(row => State.FindOrCreateStrainState(row.Key))
-        .Where(strain => strain.CurrentSeedsAvailable > 0)
-        .MaxBy(strain => strain.BaseProductionPPS);
+    /// <summary>Without abilities, which are over before an investment pays.</summary>
+    public ManagerRoles Bottleneck => RoomRates.BaseOf(location).Bottleneck;
 
     /// <summary>The scene that has to follow the records; null unless the game is live.</summary>
     private static GrowRoomController? GrowRoom => GameScene.Instance?.GrowRoom;
 
-    private bool HasFreePlot => location.AssignedPlotCount < location.BuiltPlotGroups.Length * PlotGroupSetting.PlotsPerRoom;
+    private double Cash => location.CountryState.Cash;
 
-    private PlotGroupSetting? RoomForSale =>
-        location.NextPlotGroupSetting is { } room && room.RenoUnlockReq <= location.DisplayPrestigeLevel ? room : null;
-
-    public void CollectCash() => location.CollectCash();
+    private PlotState? FreePlot => location.FindBuiltPlot((plot, _) => !plot.IsAssigned);
 
     /// <summary>What is bought for its own sake, with no profit to show for it at once.</summary>
-    public IEnumerable<Step> Wishes()
+    public Step? Wish(bool mayRenovate)
     {
         if (!location.IsUnlocked)
-            return [new Step(location.LocationSetting?.UnlockCost ?? 0, Unlock)];
+            return new Step(location.LocationSetting?.UnlockCost ?? 0, Unlock) { Seconds = Effort.Screen };
         if (location.HasStartedExpansion)
-            return location.IsExpansionReady ? [new Step(0, OpenRoom)] : [];
+            return location.IsExpansionReady ? Here(new Step(0, OpenRoom)) : null;
+        if (location is { IsExpansionAvailable: true, IsExpansionRenovationBlocked: false, NextPlotGroupSetting: { } room })
+            return Here(new Step(room.Cost, location.TryStartExpansion));
 
-        List<Step> wishes = style == PlayStyle.Live ? [] : [.. Hires()];
-        if (HasFreePlot)
-            return wishes;
-        if (RoomForSale is { } room)
-            wishes.Add(new Step(room.Cost, location.TryStartExpansion));
-        else if (style != PlayStyle.Live && location.NextPrestige is { } renovation)
-            wishes.Add(new Step(renovation.Cost, Renovate));
-        return wishes;
+        bool isFull = FreePlot is null || StrainStateQuery.Instance.TotalSeedsAvailable == 0;
+        return mayRenovate && isFull && location.NextPrestige is { } renovation
+            ? Here(new Step(renovation.Cost, Renovate) { Seconds = Effort.Journey })
+            : null;
     }
 
     /// <summary>The ways to speed up the room that holds the location back.</summary>
     public IEnumerable<Step> Investments() => !location.IsUnlocked ? [] : Bottleneck switch
     {
         ManagerRoles.StockRoom => RoomLevels(
-            "processing", location.ProcessingRoom, level => location.ProcessingRoom.AtLevel(level).CartIncomePerSecond),
+            "processing", location.ProcessingRoom, level => location.ProcessingRoom.AtLevel(level).BaseCartIncomePerSecond),
         ManagerRoles.Dispensary => RoomLevels(
-            "dispensary", location.Dispensary, level => location.Dispensary.AtLevel(level).ProfitPerSecond),
-        _ => location.AssignedPlots.SelectMany(PlotLevels).Concat(NewPlot()),
+            "dispensary", location.Dispensary, level => location.Dispensary.AtLevel(level).BaseProfitPerSecond),
+        _ => location.AssignedPlots.TakeLast(TablesThatMatter).SelectMany(PlotLevels).Concat(NewPlot()),
     };
 
-    /// <summary>The next level, for its own gain and as the first on the way to the next milestone.</summary>
+    /// <summary>The cheapest milestone of any table, worth its Elixir and its points, if it is within the budget.</summary>
+    public Step? Bargain(double budget) =>
+        location.AssignedPlots.MinBy(plot => plot.GetNextMilestoneUpgradePrice()) is { NextLevelMilestone: { } next } cheapest
+        && cheapest.GetNextMilestoneUpgradePrice() is var price && price <= budget
+            ? new Step(price, () => Upgrade(cheapest, next.Level - cheapest.Level))
+            : null;
+
+    /// <summary>The cash would do for a new table, but there is nothing to plant.</summary>
+    public bool LacksSeeds() => location.IsUnlocked && FreePlot?.PlotSetting?.UnlockCost <= Cash
+        && StrainStateQuery.Instance.TotalSeedsAvailable == 0;
+
+    /// <summary>What the buttons offer: one level, as many as the cash pays for, and after saving up the milestone.</summary>
+    private static IEnumerable<int> LevelCounts(int affordable, int toMilestone) =>
+        new[] { 1, Math.Clamp(affordable, 1, toMilestone), toMilestone }.Distinct();
+
     private IEnumerable<Step> RoomLevels(string name, StateWithLevelMilestones room, Func<int, double> rateAt)
     {
-        if (room.NextLevelMilestone is not { } milestone)
+        if (room.MaxLevelReached)
             return [];
 
-        return new[] { room.Level + 1, milestone.Level }.Select(level => new Step(
-            room.GetUpgradeCost(),
-            room.GetUpgradeCostToLevel(level),
-            Profit(rateAt(level) - rateAt(room.Level)),
-            () => Upgrade(room, name)));
+        double rate = rateAt(room.Level);
+        return LevelCounts(room.CountAffordableLevels(), room.LevelsToNextMilestone).Select(count => Levels(
+            room.GetUpgradeCostToLevel(room.Level + count), rateAt(room.Level + count) - rate, () => Upgrade(room, count, name))
+            with { Seconds = Effort.RoomTap });
     }
 
     private IEnumerable<Step> PlotLevels(PlotState plot)
@@ -73,70 +78,58 @@ internal sealed class Shop(GrowLocationState location, Diary diary, PlayStyle st
         if (plot.NextLevelMilestone is not { } milestone)
             return [];
 
-        return new[] { plot.Level + 1, milestone.Level }.Select(level => new Step(
-            plot.GetNextLevelUpgradePrice(),
-            plot.GetUpgradePriceForNextLevels(level - plot.Level),
-            Profit(Output(plot, level) - Output(plot, plot.Level)),
-            () => Upgrade(plot)));
+        double output = Output(plot, plot.Level);
+        return LevelCounts(plot.CountUpgradesCanAfford(), milestone.Level - plot.Level).Select(count => Levels(
+            plot.GetUpgradePriceForNextLevels(count), Output(plot, plot.Level + count) - output, () => Upgrade(plot, count)));
     }
+
+    private Step Levels(double price, double gain, Func<bool> tryTake) =>
+        Here(new Step(price, price, gain * location.PrestigeProfitMultiplier, tryTake));
 
     /// <summary>A new table is judged by what it yields at its first milestone.</summary>
     private IEnumerable<Step> NewPlot()
     {
-        if (!HasFreePlot || BestStrainWithSeeds is not { } strain)
-            yield break;
+        if (FreePlot is not { PlotSetting.UnlockCost: var price } plot
+            || StrainStateQuery.Instance.UnlockedStrainsWithSeeds is not [_, ..] strains)
+            return [];
 
-        PlotState plot = location.FindOrCreatePlot(location.AssignedPlotCount + 1);
-        plot.StrainKey = strain.Key;
+        StrainState best = strains.MaxBy(strain => strain.BaseProductionPPS)!;
+        plot.StrainKey = best.Key;
         double output = Output(plot, plot.NextLevelMilestone?.Level ?? 1);
         plot.StrainKey = null;
 
-        double price = plot.PlotSetting?.UnlockCost ?? 0;
-        yield return new Step(price, price + plot.GetNextMilestoneUpgradePrice(), Profit(output), () =>
-        {
-            if (!plot.TryPlant(strain.StrainSetting!))
-                return false;
-            GrowRoom?.FindPlot(plot.Index)?.Refresh();
-            Note($"table {plot.Index}", isLandmark: plot.Index == 2);
-            return true;
-        });
+        StrainState sown = price < Cash * PassingShare ? strains.MinBy(strain => strain.BaseProductionPPS)! : best;
+        Step step = Levels(price + plot.GetNextMilestoneUpgradePrice(), output, () => Plant(plot, sown));
+        return [step with { Price = price, Seconds = Effort.Screen }];
     }
-
-    private IEnumerable<Step> Hires() =>
-        from manager in Design.FindManagersForCountry(location.CountryId)
-        where manager.StartLevel > 0 && !location.Managers.Exists(slot => slot.ManagerKey == manager.Key)
-        select new Step(manager.CostAtLocation(location.LocationId), () =>
-        {
-            if (!location.FindOrCreateManager(manager).TryPurchase())
-                return false;
-            Note($"{manager.Name} hired");
-            return true;
-        });
 
     private double Output(PlotState plot, int level) =>
         GameStateQuery.Instance.GetPlotBaseProductionStats(location, plot.Index, level, "") is { Duration: > 0 } stats
             ? stats.Profit / stats.Duration
             : 0;
 
-    private double Profit(double rate) => rate * location.PrestigeProfitMultiplier;
+    private Step Here(Step step) => step with { LocationId = location.LocationId };
 
-    private Step Paid(double price, Action take) => new(price, () =>
+    private bool Plant(PlotState plot, StrainState strain)
     {
-        if (!location.CountryState.DeductCash(price))
+        if (!plot.TryPlant(strain.StrainSetting!))
             return false;
-        take();
+        GrowRoom?.FindPlot(plot.Index)?.Refresh();
+        if (!location.IsEventLocation)
+            diary.Shortages[Supply.Seeds].End();
+        Note($"table {plot.Index}");
         return true;
-    });
+    }
 
-    private bool Upgrade(PlotState plot) => plot.TryBuyLevels(1, milestone =>
+    private bool Upgrade(PlotState plot, int count) => plot.TryBuyLevels(count, milestone =>
     {
         GrowRoom?.FindPlot(plot.Index)?.AddWorkers();
         Note($"table {plot.Index} level {milestone.Level}");
     });
 
-    private bool Upgrade(StateWithLevelMilestones room, string name)
+    private bool Upgrade(StateWithLevelMilestones room, int count, string name)
     {
-        if (!room.TryBuyLevels(1))
+        if (!room.TryBuyLevels(count))
             return false;
         if (room.CurrentLevelMilestone is not null)
             Note($"{name} level {room.Level}");
@@ -162,14 +155,19 @@ internal sealed class Shop(GrowLocationState location, Diary diary, PlayStyle st
 
     private bool Renovate()
     {
-        double incomeBefore = location.CountryState.ProfitPerSecond;
         if (!location.TryRenovate())
             return false;
-        diary.Note($"location {location.LocationId}: renovation {location.PrestigeCount}", incomeBefore, isLandmark: true);
-        StartedOverAt = diary.Now;
+        Note($"renovation {location.PrestigeCount}", isLandmark: true);
         return true;
     }
 
-    private void Note(string what, bool isLandmark = false) =>
-        diary.Note($"location {location.LocationId}: {what}", location.CountryState.ProfitPerSecond, isLandmark);
+    private void Note(string what, bool isLandmark = false)
+    {
+        if (location.IsEventLocation)
+            return;
+        if (isLandmark)
+            diary.NoteLandmark($"location {location.LocationId}: {what}");
+        else
+            diary.Note($"location {location.LocationId}: {what}");
+    }
 }

@@ -7,11 +7,21 @@ namespace Greenstack.Balance;
 /// <param name="TryTake">Pays and takes it; false when the game refuses.</param>
 internal sealed record Step(double Price, double Outlay, double Gain, Func<bool> TryTake)
 {
+    /// <summary>With a full purse time is dearer than cash: a tap counts as this share of it, up to a limit.</summary>
+    private const double ShareOfCashPerTap = 0.005;
+    private const double MostSecondsPerTap = 300;
+
     public Step(double price, Func<bool> tryTake)
         : this(price, price, 0, tryTake)
     {
     }
 
-    /// <summary>The seconds to save up for it and then to earn it back. The lowest is the best.</summary>
-    public double Delay(double cash, double income) => (Math.Max(0, Outlay - cash) / Math.Max(1, income)) + (Outlay / Gain);
+    public double Seconds { get; init; } = Effort.Tap;
+
+    /// <summary>Where the player has to stand; null for what is bought on the map.</summary>
+    public string? LocationId { get; init; }
+
+    /// <summary>The seconds to save up for it and then to earn it back, its tap included. The lowest is the best.</summary>
+    public double Delay(double cash, double income) => (Math.Max(0, Outlay - cash) / income)
+        + ((Outlay + Math.Clamp(cash * ShareOfCashPerTap, income * Effort.Tap, income * MostSecondsPerTap)) / Gain);
 }

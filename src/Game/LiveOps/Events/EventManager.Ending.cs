@@ -121,8 +121,14 @@ public sealed partial class EventManager
 
     private static void OpenCrate(LootBoxSetting crate)
     {
-        if (crate.BoxEntries.Length == 0 || PopupController?.Create<PopupCrateOpen>() is not { } screen)
+        if (crate.BoxEntries.Length == 0)
             return;
+        if (PopupController?.Create<PopupCrateOpen>() is not { } screen)
+        {
+            CratePayout.Open(crate);
+            return;
+        }
+
         screen.SetOriginCrateIcon(crate.CrateSkinType);
         screen.OpenLootBox(crate);
     }

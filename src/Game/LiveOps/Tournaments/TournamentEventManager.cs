@@ -116,7 +116,7 @@ public sealed class TournamentEventManager : BaseGameManager<TournamentEventMana
         TournamentAnalytics.Claimed(record);
         record.HasCollectedRewards = true;
         if (crate is { BoxEntries.Length: > 0 })
-            PopupController?.Get<PopupCrateOpen>().OpenLootBox(crate);
+            CrateDelivery.Give(crate);
         RemoveTournamentState(record.Key);
         GameStateManager.SaveManager.RequestSave();
     }
@@ -169,7 +169,8 @@ public sealed class TournamentEventManager : BaseGameManager<TournamentEventMana
         }
     }
 
-    private void checkToAutoJoinAvailableTournament()
+    /// <summary>Enters the running tournament, if the player may and is in no other.</summary>
+    public void checkToAutoJoinAvailableTournament()
     {
         if (joinApiRequest is null && UncollectedOrActiveTournamentState is null && IsPlayerEligible
             && LiveTournamentSetting is { IsWithinJoinWindow: true } live)

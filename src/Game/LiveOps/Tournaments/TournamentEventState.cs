@@ -3,6 +3,8 @@ namespace Greenstack.Game;
 /// <summary>The player's record of one tournament.</summary>
 public sealed class TournamentEventState(string key) : BaseNonComponent
 {
+    public const string LeaderboardPath = "/players/tournament/leaderboard";
+
     [JsonKey("k")] public string Key = key;
 
     /// <summary>When the backend accepted the join; 0 until then.</summary>

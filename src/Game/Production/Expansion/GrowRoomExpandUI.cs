@@ -49,13 +49,12 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
     public bool CanBuy => RoomState == RoomStates.Purchase && IsAvailable && CanAfford && HasMetRequirements;
 
     public bool HasMetRequirements =>
-        RequiredLocation is { } required
+        LocationState.ExpansionRequiredLocation is { } required
         && (EventManager.CurrentLocationEventSetting?.IsEventLive ?? required.IsUnlocked)
         && !isRenovationBlocked;
 
     /// <summary>The next room asks for a renovation that hasn't been done.</summary>
-    public bool isRenovationBlocked =>
-        RequiredLocation?.DisplayPrestigeLevel < NextPlotGroupSetting?.RenoUnlockReq && !LocationState.IsMaxPrestigeLevel;
+    public bool isRenovationBlocked => LocationState.IsExpansionRenovationBlocked;
 
     public bool OffersRenovation => RoomState is RoomStates.Renovation or RoomStates.ExtraRenovation;
 
@@ -73,16 +72,8 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
 
     private ExpansionSite Site => field ??= new ExpansionSite(this);
 
-    /// <summary>The location whose progress the next room depends on.</summary>
-    private GrowLocationState? RequiredLocation => NextPlotGroupSetting switch
-    {
-        null => null,
-        _ when EventManager.IsCurrentLocationEvent => LocationState,
-        var next => GameState.FindOrCreateLocationState(next.LocationUnlockReq),
-    };
-
     private string? RequiredPlaceName =>
-        EventManager.CurrentLocationEventSetting?.Name ?? RequiredLocation?.LocationSetting?.Name;
+        EventManager.CurrentLocationEventSetting?.Name ?? LocationState.ExpansionRequiredLocation?.LocationSetting?.Name;
 
     public static void OnRenovationClicked() => PopupPrestige.ShowFor(GameState.CurrentLocationId);
 

@@ -109,6 +109,18 @@ public sealed partial class GrowLocationState(string locationId) : BaseNonCompon
     public bool IsExpansionAvailable =>
         NextPlotGroupSetting is not null && AssignedPlotCount >= PlotGroupSetting.PlotsPerRoom * (ExpansionsAdded + 1);
 
+    /// <summary>The location whose progress the next room depends on.</summary>
+    public GrowLocationState? ExpansionRequiredLocation => NextPlotGroupSetting switch
+    {
+        null => null,
+        _ when IsEventLocation => this,
+        var next => GameState.FindOrCreateLocationState(next.LocationUnlockReq),
+    };
+
+    /// <summary>The next room asks for a renovation that hasn't been done.</summary>
+    public bool IsExpansionRenovationBlocked =>
+        ExpansionRequiredLocation?.DisplayPrestigeLevel < NextPlotGroupSetting?.RenoUnlockReq && !IsMaxPrestigeLevel;
+
     public bool CanAffordExpansion => NextPlotGroupSetting?.Cost <= CountryState.Cash;
 
     /// <summary>Pays for the next room and starts its building; false when the cash is short or one is under way.</summary>

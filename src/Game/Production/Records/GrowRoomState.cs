@@ -80,6 +80,12 @@ public sealed class GrowRoomState(string locationId) : BaseNonComponent
     private IEnumerable<PlotState> PlantedPlots =>
         LocationState.Plots.Where(plot => plot is { IsAssigned: true, PlotSetting: not null }).OrderBy(plot => plot.Index);
 
+    /// <summary>
+    /// What each planted table is to grow, weakest table first. Worked out whole, as replanting changes the lists.
+    /// </summary>
+    public List<(PlotState Plot, StrainSetting Strain)> BestOrder() =>
+        [.. PlotStatesSortedByProduction.Zip(StrainsSortedByBasePPS.Select(each => each.StrainSetting).OfType<StrainSetting>())];
+
     public void ClearPlotGroupCache() => arePlotGroupsFiltered = false;
 
     public PlotGroupState? FindPlotGroup(string plotGroupId) =>

@@ -159,6 +159,23 @@ public sealed class PlotState(string locationId, int index) : BaseNonComponent
         return true;
     }
 
+    /// <summary>The Elixir for planting another strain here: nothing until the table reaches its first milestone.</summary>
+    public int ReplantFee(StrainSetting? strain) => CurrentLevelMilestone is null ? 0 : strain?.Rarity switch
+    {
+        RarityLevels.Rare => DefaultSettings.ReplantTokinFeeRare,
+        RarityLevels.Epic => DefaultSettings.ReplantTokinFeeEpic,
+        RarityLevels.Legendary => DefaultSettings.ReplantTokinFeeLegendary,
+        _ => DefaultSettings.ReplantTokinFeeCommon,
+    };
+
+    /// <summary>Swaps the strain; the stock stays. Any fee is the caller's to take.</summary>
+    public void Replant(StrainSetting strain)
+    {
+        StrainKey = strain.Key;
+        LocationState.CountryState.TotalReplantCount++;
+        GameEvents.Trigger_PlotAssigned(Index);
+    }
+
     /// <summary>Goes up one level unless this is the last. True when the new level is a milestone.</summary>
     public bool AddLevel()
     {

@@ -53,7 +53,7 @@ public sealed class PopupAutoSort : BasePopup
             return;
         }
 
-        foreach ((PlotState plot, StrainSetting strain) in BestOrder())
+        foreach ((PlotState plot, StrainSetting strain) in LocationState.GrowRoom.BestOrder())
             GameScene?.FindPlot(plot.Index)?.ReplantStrain(strain, isAutoReplant: true);
 
         LocationState.TimeLastAutoSorted = TimeManager.Time;
@@ -104,17 +104,8 @@ public sealed class PopupAutoSort : BasePopup
             new Row { Gap = 3 }.Holding(new Icon("icons/table", 26), level));
     }
 
-    /// <summary>
-    /// What each planted table is to grow, weakest table first. Worked out whole, as replanting changes the lists.
-    /// </summary>
-    private List<(PlotState Plot, StrainSetting Strain)> BestOrder() =>
-    [
-        .. LocationState.GrowRoom.PlotStatesSortedByProduction.Zip(
-            LocationState.GrowRoom.StrainsSortedByBasePPS.Select(strain => strain.StrainSetting).OfType<StrainSetting>()),
-    ];
-
     /// <summary>Strains that earn the same may stay where they are.</summary>
-    private bool WouldMoveAnything() => BestOrder().Exists(move =>
+    private bool WouldMoveAnything() => LocationState.GrowRoom.BestOrder().Exists(move =>
         move.Plot.StrainState?.BaseProductionPPS != GameState.FindStrainState(move.Strain.Key)?.BaseProductionPPS);
 
     private void ShowExamples()
@@ -122,7 +113,7 @@ public sealed class PopupAutoSort : BasePopup
         while (examples.Children is [SceneObject first, ..])
             first.DestroyNow();
 
-        foreach ((PlotState plot, StrainSetting strain) in BestOrder().TakeLast(MostExamples).Reverse())
+        foreach ((PlotState plot, StrainSetting strain) in LocationState.GrowRoom.BestOrder().TakeLast(MostExamples).Reverse())
         {
             if (examples.Children.Count > 0)
                 examples.AddChild(new Icon("ui/sym-swap", 32).Tall(76));

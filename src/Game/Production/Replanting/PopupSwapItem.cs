@@ -13,19 +13,8 @@ public sealed class PopupSwapItem : BasePopup
     public static PlotComponent? SelectedPlot => GrowRoomController.Instance?.SelectedPlot;
 
     /// <summary>The fee for planting that strain on the selected table: nothing until it reaches its first milestone.</summary>
-    public static int TokinCost(StrainSetting? replacement)
-    {
-        if (SelectedPlot is not { PlotState.CurrentLevelMilestone: not null } plot)
-            return 0;
-
-        return (replacement ?? plot.StrainSetting)?.Rarity switch
-        {
-            RarityLevels.Rare => DefaultSettings.ReplantTokinFeeRare,
-            RarityLevels.Epic => DefaultSettings.ReplantTokinFeeEpic,
-            RarityLevels.Legendary => DefaultSettings.ReplantTokinFeeLegendary,
-            _ => DefaultSettings.ReplantTokinFeeCommon,
-        };
-    }
+    public static int TokinCost(StrainSetting? replacement) =>
+        SelectedPlot is { } plot ? plot.PlotState.ReplantFee(replacement ?? plot.StrainSetting) : 0;
 
     public void ShowForPlot(PlotComponent plot)
     {

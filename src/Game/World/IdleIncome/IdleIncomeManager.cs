@@ -6,6 +6,9 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
 {
+    /// <summary>What a video multiplies the income of an absence by.</summary>
+    public const int AdMultiplier = 2;
+
     /// <summary>The absence that the player has not yet been welcomed back from.</summary>
     private Timestep? pending;
 

@@ -10,7 +10,6 @@ public sealed class PopupIdleIncome : BasePopup
     private const float CountUpSeconds = 0.8f;
     private const float CashLabelDelay = 1;
     private const int FlyingBills = 15;
-    private const int AdMultiplier = 2;
 
     /// <summary>Where on the stage they stand, and their size.</summary>
     private static readonly (float X, float Y, float Size)[] Stars =
@@ -32,7 +31,7 @@ public sealed class PopupIdleIncome : BasePopup
 
         // It comes unasked, and a click meant for the shop mustn't throw the offer away.
         TapAnywhereToHide = false;
-        watchButton = new WatchButton(AdPlacements.DoubleIdleIncome, () => Multiply(AdMultiplier))
+        watchButton = new WatchButton(AdPlacements.DoubleIdleIncome, () => Multiply(IdleIncomeManager.AdMultiplier))
         {
             MayWatch = () => !HasAlreadyBeingGiven,
             LoadingWhen = () => !AdManager.Instance.HasRewardedVideoAd,
@@ -144,7 +143,7 @@ public sealed class PopupIdleIncome : BasePopup
     private Panel BuildVideoOption()
     {
         Panel option = BuildOption(
-            () => HasNoVideo ? 1 : AdMultiplier,
+            () => HasNoVideo ? 1 : IdleIncomeManager.AdMultiplier,
             () => HasNoVideo ? "popup-idle-income-no-video" : "popup-idle-income-tip1",
             watchButton.Tall(58).ShownWhen(() => !HasNoVideo),
             new TextButton(Tone.Green, "label-great", Hide).Tall(58).ShownWhen(() => HasNoVideo));

@@ -146,7 +146,7 @@ public sealed class PopupTournament : BasePopup
     {
         if (leaderboardApiRequest is not null || (IsFresh(tournament) && !tournament.HasTournamentEnded))
             return;
-        leaderboardApiRequest = tournament.CreateRequest("/players/tournament/leaderboard");
+        leaderboardApiRequest = tournament.CreateRequest(TournamentEventState.LeaderboardPath);
         leaderboardApiRequest.callback = response =>
         {
             leaderboardApiRequest = null;

@@ -134,11 +134,9 @@ public sealed partial class PlotComponent : TouchableObject
 
         StrainSetting? replaced = StrainSetting;
         RemoveWorkers();
-        PlotState.StrainKey = strain.Key;
-        GameEvents.Trigger_PlotAssigned(Index);
+        PlotState.Replant(strain);
         ShowPlanting();
         TableFillBasket.Fill = 0;
-        CountryState.TotalReplantCount++;
         if (!isAutoReplant)
             ReportReplanting(replaced, strain);
         return true;

@@ -1,0 +1,158 @@
+namespace Greenstack.Balance;
+
+/// <summary>All that the player fetches and spends beside cash: crates, gifts, goals, deals, levels and boosts.</summary>
+internal sealed class Errands(HeadlessGame game, Diary diary, Habits habits)
+{
+    /// <summary>Gems that are kept for the deals, unless seeds are short.</summary>
+    private const int GemReserve = 150;
+
+    private readonly HashSet<string> knownStrains = [.. StrainStateQuery.Instance.UnlockedStrains.Select(strain => strain.Key)];
+    private readonly Dictionary<GoalState, double> goalsSeenAt = [];
+
+    private static GameState State => LiveState.Required;
+
+    private static GameSettings Design => GameSettingsManager.Instance.Settings;
+
+    private static bool CanAffordAnyCrate => SeedCrateOffer.Choose() is { IsAffordable: true };
+
+    /// <summary>Does the most pressing errand; false when there is none. Not for events, where the cards are on loan.</summary>
+    public bool TryOne()
+    {
+        if (CanAffordAnyCrate)
+            diary.Shortages[Supply.Gems].End();
+        bool hasDone = TryFreeCrate() || (habits.UsesExtras && TryGift()) || TryLevelUp() || TryChest()
+            || (habits.UsesExtras && TryExtra());
+        foreach (StrainState strain in State.AllStrains.Values.Where(strain => strain.IsUnlocked && knownStrains.Add(strain.Key)))
+            diary.NoteLandmark($"strain {strain.Key}");
+        return hasDone;
+    }
+
+    public void RunUntil(double played)
+    {
+        bool mayBeMore = true;
+        while (mayBeMore && game.Played < played)
+            mayBeMore = TryOne();
+    }
+
+    /// <summary>Uses one of the boosts in the inventory that count here.</summary>
+    public bool TryUseBoost() => habits.UsesExtras
+        && Array.Find(Design.ConsumableBoosts, IsOwnedForHere) is { } boost
+        && ConsumableBoostManager.Instance.BuyBoost(boost)
+        && Take(Effort.Screen);
+
+    private static bool IsOwnedForHere(ConsumableBoostSetting boost) =>
+        boost.CountsAt(State.CurrentLocationId) && InventoryManager.Required.HasItem(boost.Key);
+
+    private bool TryGift() => TryDailyReward() || TryDelivery() || TryGoal() || TryGoalCrate();
+
+    private bool TryExtra() => TryDeal() || TryHostOffer() || TryReplaceGoal();
+
+    private bool TryFreeCrate() => FreeCrate.TryClaim() is { } box && Open(box);
+
+    private bool TryDailyReward() =>
+        DailyRewardCalendar.TryCollect() is { } day && (day.Crate is { } crate ? Open(crate) : Take(Effort.Screen));
+
+    private bool TryDelivery()
+    {
+        if (FreeDeliveryManager.Slots.FirstOrDefault(slot => slot.IsReadyToClaim) is not { DeliveryState: { } delivery } ready)
+            return false;
+        ready.Claim();
+        if (delivery.WrappedDrop is { } drop)
+            CratePayout.Open(drop);
+        return delivery.Crate is { } crate ? Open(crate) : Take(Effort.Screen);
+    }
+
+    private bool TryGoal() => State.GoalSlots.Exists(slot => MainGameGoalManager.Instance.ClaimGoal(slot)) && Take(Effort.Screen);
+
+    private bool TryGoalCrate() => MainGameGoalManager.Instance.BuyGoalReward() is { } crate && Open(crate);
+
+    /// <summary>A goal that has stood for a day is swapped for a video.</summary>
+    private bool TryReplaceGoal()
+    {
+        MainGameGoalManager goals = MainGameGoalManager.Instance;
+        GoalSlotState? stale = State.GoalSlots.Find(slot =>
+            slot.GoalState is { } goal && !goalsSeenAt.TryAdd(goal, game.Now) && game.Now - goalsSeenAt[goal] > HeadlessGame.Day);
+        if (stale is null || !goals.CanReplaceGoal)
+            return false;
+        game.WatchVideo(AdPlacements.GoalReplace, () => goals.ReplaceGoal(stale));
+        return true;
+    }
+
+    private bool TryHostOffer()
+    {
+        if (AdOfferManager.Instance.ActiveOffer is not { } offer)
+            return false;
+        game.WatchVideo(AdPlacements.HostOffer, () => AdOfferManager.Instance.ClaimOffer(offer, AdOfferManager.ClaimedByAd));
+        return true;
+    }
+
+    /// <summary>Takes what is free, and buys cards, crates and Elixir; but no Elixir goes while a level waits for it.</summary>
+    private bool TryDeal()
+    {
+        foreach (DailyDealSlotState slot in DailyDealManager.Instance.GetSlotStateList())
+        {
+            if (slot.AssignedOfferSetting is not { } deal
+                || (!deal.IsFree && deal.RewardType is DailyDealRewardType.Boost or DailyDealRewardType.Gems)
+                || (deal.CostBudsPerDrop > 0 && diary.Shortages[Supply.Elixir].IsOn))
+                continue;
+
+            DailyDealClaim claim = DailyDealManager.Instance.Claim(slot);
+            if (claim == DailyDealClaim.Claimed && deal.CostGemsPerDrop > 0)
+                diary.Shortages[Supply.Gems].End();
+            if (claim == DailyDealClaim.Claimed)
+                return Take(Effort.Crate);
+            if (claim == DailyDealClaim.ShortOfGems && !CanAffordAnyCrate)
+                diary.Shortages[Supply.Gems].Begin();
+        }
+
+        return false;
+    }
+
+    /// <summary>Opens a chest that the player owns, or buys the one that the game suggests.</summary>
+    private bool TryChest()
+    {
+        if (Array.Find(Design.StoreChests, chest => chest.TryTakeOwned()) is { } owned)
+            return Open(owned.LootBox);
+        if (SeedCrateOffer.Choose() is not { } offer
+            || (State.Gems < GemReserve && StrainStateQuery.Instance.TotalSeedsAvailable > 0))
+            return false;
+        if (offer.TryBuy())
+            return Open(offer.LootBox);
+        diary.Shortages[Supply.Gems].Begin();
+        return false;
+    }
+
+    /// <summary>Buys the cheapest level for which there are cards.</summary>
+    private bool TryLevelUp()
+    {
+        CollectibleState[] owned = [.. State.AllStrains.Values, .. State.AllManagers.Values.Where(_ => habits.UsesExtras)];
+        CollectibleState? next = owned.Where(each => each.HasCardsForLevelUp).MinBy(each => each.TokinsRequiredForNextLevel);
+        if (next is StrainState strain ? strain.LevelUp() : next is ManagerState manager && manager.LevelUp())
+        {
+            diary.Shortages[Supply.Cards].End();
+            diary.Shortages[Supply.Elixir].End();
+            diary.Note($"{next!.Key} level {next.Level}");
+            return Take(Effort.Screen * 2);
+        }
+
+        if (next is not null)
+            diary.Shortages[Supply.Elixir].Begin();
+        else if (owned.Any(each => each.TokinsRequiredForNextLevel <= State.Tokins))
+            diary.Shortages[Supply.Cards].Begin();
+        return false;
+    }
+
+    private bool Open(CrateSkinType crate) => Open(CrateSettingsQuery.LootBoxByType(crate));
+
+    private bool Open(LootBoxSetting box)
+    {
+        CratePayout.Open(box);
+        return Take(Effort.Crate);
+    }
+
+    private bool Take(double seconds)
+    {
+        game.Pass(seconds);
+        return true;
+    }
+}
