@@ -4,6 +4,12 @@ public sealed class StrainScreenTests : IDisposable
 {
     private readonly TestGame game = TestGame.Boot();
 
+    public StrainScreenTests()
+    {
+        Rose.Level = 1;
+        game.State.FindOrCreateStrainState("violet").Level = 1;
+    }
+
     private static PopupController Popups => PopupController.Required;
 
     private StrainState Rose => game.State.FindOrCreateStrainState("rose");

@@ -31,6 +31,7 @@ public sealed class LiveIncomeTests : GrowRoomTest
     [MemberData(nameof(FirstStrains))]
     public void TheVeryFirstTableEarnsWhatTheFormulaSays(string strain)
     {
+        Game.State.FindOrCreateStrainState(strain).Level = 1;
         Home.Plant(1, strain);
         Arrive();
 

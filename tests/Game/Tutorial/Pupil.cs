@@ -133,6 +133,9 @@ public sealed class Pupil(TestGame game)
         }
         else if (!Invest(here))
         {
+            // The pupil opens no crates of their own accord; this stands for the seeds that those would have brought.
+            if (!here.IsEventLocation && StrainStateQuery.Instance.TotalSeedsAvailable == 0)
+                StrainStateQuery.Instance.UnlockedStrains.ForEach(strain => strain.Level = Math.Max(strain.Level, 8));
             game.StayAway(here.IsEventLocation
                 ? TimeSpan.FromMinutes(20) : TimeSpan.FromDays(game.State.TutorialStepNumber < 18 ? 0.01 : 20));
             idleSince = FrameTime.RealNow;

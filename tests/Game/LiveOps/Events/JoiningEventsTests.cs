@@ -91,7 +91,7 @@ public sealed class JoiningEventsTests : EventTest
     public void ThePlayerPacksWhatFitsAndBringsItAtItsOwnLevel()
     {
         EventSetting open = WaitFor(EventTypes.PickStrains);
-        open.MaxSeeds = 10;
+        open.MaxSeeds = 6;
         Game.State.FindOrCreateStrainState("emerald").Level = 2;
         Popups.Get<PopupEventStrainSelect>().ShowEventStrainSelect(open);
         PopupEventStrainSelect screen = WaitForScreen<PopupEventStrainSelect>();
@@ -101,8 +101,8 @@ public sealed class JoiningEventsTests : EventTest
 
         Game.World.Tap("emerald");
         Game.World.Tap("amber");
-        Game.World.Tap("rose");
-        Assert.Equal(new Dictionary<string, int> { ["emerald"] = 6, ["amber"] = 4 }, screen.Bag.Seeds);
+        Game.World.Tap("frost");
+        Assert.Equal(new Dictionary<string, int> { ["emerald"] = 4, ["amber"] = 2 }, screen.Bag.Seeds);
         Assert.DoesNotContain(screen.EventStrainList.currentDisplayItems, row => row.Name == "emerald");
 
         screen.DeselectCard(GameSettingsManager.Instance.FindStrain("emerald")!);
@@ -113,9 +113,9 @@ public sealed class JoiningEventsTests : EventTest
         ArriveAt(open.Key);
 
         Assert.False(Popups.IsPopupVisible);
-        Assert.Equal((2, 5),
+        Assert.Equal((2, 3),
             Events.ActivePlayerEvent!.FindStrainState("emerald") is { } packed ? (packed.Level, packed.EventSeedCount) : default);
-        Assert.Equal(9, Assert.Single(Game.Analytics.Named("event_start"))["selected_seed_count"]);
+        Assert.Equal(5, Assert.Single(Game.Analytics.Named("event_start"))["selected_seed_count"]);
     }
 
     /// <summary>Closes whatever else opens by itself meanwhile.</summary>

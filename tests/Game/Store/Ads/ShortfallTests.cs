@@ -111,7 +111,7 @@ public sealed class ShortfallTests : SpendingTest
     [Fact]
     public void ADoubleClickDoesNotBuyTheOfferThatFollows()
     {
-        LazyPurchase.OfferCards(Strain("rose"), () => LazyPurchase.OfferElixir(15, Buy));
+        LazyPurchase.OfferCards(Strain("amber"), () => LazyPurchase.OfferElixir(15, Buy));
         Tap("Pay");
 
         Game.World.Tap("Pay");
