@@ -16,4 +16,19 @@ public static class BoostStage
     public static Stage None(string icon) => new Stage(Stage.Of(RarityLevels.Common)).Tall(186).Holding(
         new Column { Gap = 20, Justify = Alignment.Center, Align = Alignment.Center }.Holding(
             new Icon(icon, 98) { Alpha = 0.55f }, new UILocSheet("popup-boosts-none", TextStyles.Figure with { Size = 19 })));
+
+    /// <summary>Leads from a boost screen to the store, where the boosts that the player owns are used.</summary>
+    public static Widget MyBoostsButton(BasePopup screen, ConsumableBoostType type)
+    {
+        var button = new TextButton(Tone.Violet, "popup-growth-my-boosts", OpenStore, "icons/gift");
+        button.Icon.Sized(34);
+        button.AddChild(new Badge(() => InventoryQuery.CountBoostsByType(type)));
+        return button.Sized(280, 60);
+
+        void OpenStore()
+        {
+            screen.Hide();
+            StoreDoor.Open(PopupStoreGoToSelection.Boost);
+        }
+    }
 }

@@ -38,7 +38,9 @@ public sealed class PopupBoostDetails : BasePopup
         ActiveAdBoostsList.ShownWhen(() => !ActiveAdBoostsList.isEmpty),
         new Panel().With(ActiveProfitBoostsList).ShownWhen(() => !ActiveProfitBoostsList.isEmpty),
         new Panel().With(ActiveGrowthBoostsList).ShownWhen(() => !ActiveGrowthBoostsList.isEmpty),
-        offer);
+        offer,
+        BoostStage.MyBoostsButton(this, ConsumableBoostType.ProfitMultiplier)
+            .ShownWhen(() => InventoryQuery.CountBoostsByType(ConsumableBoostType.ProfitMultiplier) > 0));
 
     protected override void OnStart() => Listen(GameEvents.OnConsumableBoostStateChanged, _ => Refresh());
 }

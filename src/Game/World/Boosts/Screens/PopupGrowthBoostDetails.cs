@@ -13,25 +13,13 @@ public sealed class PopupGrowthBoostDetails : BasePopup
 
     public override void OnShow() => ActiveBoostsList.Refresh();
 
-    protected override Widget Build()
-    {
-        var toStore = new TextButton(Tone.Violet, "popup-growth-my-boosts", OpenStore, "icons/gift");
-        toStore.Icon.Sized(34);
-        toStore.AddChild(new Badge(() => InventoryQuery.CountBoostsByType(ConsumableBoostType.GrowthMultiplier)));
-        return new Window(WindowFrame.Event, "popup-growth-title").Wide(440).Holding(
-            new Column { Gap = 10 }.ShownWhen(() => RunningCount > 0).Holding(
-                new Column().With(ActiveBoostsList),
-                new Divider().ShownWhen(() => RunningCount > 1),
-                BoostStage.Total(Symbol, "boost-x-growth", () => Factor)),
-            BoostStage.None(Symbol).ShownWhen(() => RunningCount == 0),
-            toStore.Sized(280, 60));
-    }
+    protected override Widget Build() => new Window(WindowFrame.Event, "popup-growth-title").Wide(440).Holding(
+        new Column { Gap = 10 }.ShownWhen(() => RunningCount > 0).Holding(
+            new Column().With(ActiveBoostsList),
+            new Divider().ShownWhen(() => RunningCount > 1),
+            BoostStage.Total(Symbol, "boost-x-growth", () => Factor)),
+        BoostStage.None(Symbol).ShownWhen(() => RunningCount == 0),
+        BoostStage.MyBoostsButton(this, ConsumableBoostType.GrowthMultiplier));
 
     protected override void OnStart() => Listen(GameEvents.OnConsumableBoostStateChanged, _ => ActiveBoostsList.Refresh());
-
-    private void OpenStore()
-    {
-        Hide();
-        StoreDoor.Open(PopupStoreGoToSelection.Boost);
-    }
 }
