@@ -52,13 +52,15 @@ internal static class MonthReport
         yield return new(
             "the last location is not finished",
             $"{last.AssignedPlotCount} of {last.GrowRoom.MaxPlotIndex} tables, {last.PrestigeCount} renovations",
-            !last.IsMaxPrestigeLevel) { NeedsMonth = true };
+            !last.IsMaxPrestigeLevel)
+        { NeedsMonth = true };
 
         int fewest = diary.FewestNoveltiesInASitting;
         yield return new(
             "every sitting has something worth buying",
             $"at least {fewest} milestones, tables or the like in the towns",
-            fewest > 0) { NeedsMonth = true };
+            fewest > 0)
+        { NeedsMonth = true };
 
         double gap = diary.LongestTimeWithoutLandmark(days: 14);
         yield return new(
@@ -70,7 +72,8 @@ internal static class MonthReport
     private static IEnumerable<Aim> Supplies(Diary diary) => diary.Shortages.Select(each => new Aim(
         $"{each.Key} short at times, never for more than a day",
         $"{each.Value.Count} times, {each.Value.Longest / Hour:0.0} hours at most",
-        each.Value is { Count: > 1, Longest: <= HeadlessGame.Day }) { NeedsMonth = true });
+        each.Value is { Count: > 1, Longest: <= HeadlessGame.Day })
+    { NeedsMonth = true });
 
     private static IEnumerable<Aim> Contests(Diary diary) =>
     [

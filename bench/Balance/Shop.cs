@@ -70,7 +70,8 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
         double rate = rateAt(room.Level);
         return LevelCounts(room.CountAffordableLevels(), room.LevelsToNextMilestone).Select(count => Levels(
             room.GetUpgradeCostToLevel(room.Level + count), rateAt(room.Level + count) - rate, () => Upgrade(room, count, name))
-            with { Seconds = Effort.RoomTap });
+            with
+        { Seconds = Effort.RoomTap });
     }
 
     private IEnumerable<Step> PlotLevels(PlotState plot)
