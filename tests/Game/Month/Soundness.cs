@@ -18,9 +18,13 @@ public static class Soundness
         state.SaveID, state.Gems, state.Tokins, state.GoalPointBalance,
         .. state.AllStrains.Values.Where(strain => strain.IsUnlocked).Select(strain => $"{strain.Key}:{strain.Level}"),
         .. state.InventoryState.Where(item => item.Value > 0).Select(item => $"{item.Key}:{item.Value}"),
-        .. state.AllGrowLocationsState.Values.Where(town => town.IsUnlocked && !EventManager.IsEventId(town.LocationId))
+        .. state.AllGrowLocationsState.Values.Where(IsWorthKeeping)
             .Select(town => $"{town.LocationId}:{town.PrestigeCount}:{town.Plots.Sum(plot => plot.Level)}"),
     ]);
+
+    /// <summary>Events end by themselves, and everybody is given the empty first shop, whose record a new save lacks.</summary>
+    private static bool IsWorthKeeping(GrowLocationState town) => town.IsUnlocked && !EventManager.IsEventId(town.LocationId)
+        && (town.LocationId != GameState.FirstLocationId || town.PrestigeCount > 0 || town.AssignedPlots.Count > 0);
 
     private static IEnumerable<(string Name, double Balance)> Balances(GameState state) =>
     [
