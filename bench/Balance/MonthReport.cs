@@ -53,14 +53,18 @@ internal static class MonthReport
             "the last location is not finished",
             $"{last.AssignedPlotCount} of {last.GrowRoom.MaxPlotIndex} tables, {last.PrestigeCount} renovations",
             !last.IsMaxPrestigeLevel)
-        { NeedsMonth = true };
+        {
+            NeedsMonth = true,
+        };
 
         int fewest = diary.FewestNoveltiesInASitting;
         yield return new(
             "every sitting has something worth buying",
             $"at least {fewest} milestones, tables or the like in the towns",
             fewest > 0)
-        { NeedsMonth = true };
+        {
+            NeedsMonth = true,
+        };
 
         double gap = diary.LongestTimeWithoutLandmark(days: 14);
         yield return new(
@@ -73,7 +77,9 @@ internal static class MonthReport
         $"{each.Key} short at times, never for more than a day",
         $"{each.Value.Count} times, {each.Value.Longest / Hour:0.0} hours at most",
         each.Value is { Count: > 1, Longest: <= HeadlessGame.Day })
-    { NeedsMonth = true });
+    {
+        NeedsMonth = true,
+    });
 
     private static IEnumerable<Aim> Contests(Diary diary) =>
     [

@@ -68,10 +68,10 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
             return [];
 
         double rate = rateAt(room.Level);
-        return LevelCounts(room.CountAffordableLevels(), room.LevelsToNextMilestone).Select(count => Levels(
-            room.GetUpgradeCostToLevel(room.Level + count), rateAt(room.Level + count) - rate, () => Upgrade(room, count, name))
-            with
-        { Seconds = Effort.RoomTap });
+        return from count in LevelCounts(room.CountAffordableLevels(), room.LevelsToNextMilestone)
+               let level = room.Level + count
+               let step = Levels(room.GetUpgradeCostToLevel(level), rateAt(level) - rate, () => Upgrade(room, count, name))
+               select step with { Seconds = Effort.RoomTap };
     }
 
     private IEnumerable<Step> PlotLevels(PlotState plot)

@@ -19,7 +19,8 @@ internal sealed record AtlasPlan(string[] Soft, AtlasPlan.Group[] Groups)
         Groups.FirstOrDefault(group => Wildcard.MatchesAny(group.Sprites, sprite))
         ?? throw new ContentException(Path, $"No group takes the sprite '{sprite}'.");
 
-    internal sealed record Group(string Name, string[] Sprites, bool Resident = false, bool Apart = false, bool SmallPages = false)
+    internal sealed record Group(
+        string Name, string[] Sprites, bool Resident = false, bool Apart = false, bool SmallPages = false)
     {
         /// <summary>The side of a small page. It grows with the density, so that every window needs as many pages.</summary>
         private const int SmallPageUnits = 512;
