@@ -66,8 +66,7 @@ internal sealed class LogPage : Column
 
     private void Refill()
     {
-        while (rows.Children is [.., SceneObject old])
-            old.DestroyNow();
+        rows.DestroyChildrenImmediate();
         string? sink = Filters[filter];
         foreach (EventJournal.Entry entry in EventJournal.Current.Entries.Reverse().Where(e => sink is null || e.Sink == sink))
             rows.Holding(BuildRow(entry), new Divider(onDark: true));

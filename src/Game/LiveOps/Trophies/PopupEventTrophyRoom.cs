@@ -23,8 +23,7 @@ public sealed class PopupEventTrophyRoom : BasePopup
     {
         TrophyListController.Refresh();
         missedList.Refresh();
-        while (shelves.Children is [var old, ..])
-            old.DestroyNow();
+        shelves.DestroyChildrenImmediate();
         int cups = TrophyListController.TrophyCount;
         int rows = Math.Max(1, (cups + TrophyNiche.PerShelf - 1) / TrophyNiche.PerShelf);
         for (int row = 0; row < rows; row++)

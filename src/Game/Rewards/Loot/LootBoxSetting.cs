@@ -36,7 +36,7 @@ public sealed class LootBoxSetting
                 .. rewards.Select(reward => LootBoxEntrySetting.CreateFromEventReward(reward, id, crateSkin))
                     .OfType<LootBoxEntrySetting>(),
             ],
-            CratePrefab = crateSkin is >= CrateSkinType.Trophy1 and <= CrateSkinType.Trophy4 ? CrateOrnaments.TrophyCrate : null,
+            CratePrefab = EventTrophyType.IsTrophyCrate(crateSkin) ? CrateOrnaments.TrophyCrate : null,
         };
     }
 }

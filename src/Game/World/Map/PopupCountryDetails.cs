@@ -94,8 +94,7 @@ public sealed class PopupCountryDetails : BasePopup
 
     private void ShowIsland(string countryId)
     {
-        while (island.Children is [var old, ..])
-            old.DestroyNow();
+        island.DestroyChildrenImmediate();
         MapLayout layout = MapLayout.Current;
         if (Array.Find(layout.Countries, drawn => drawn.Id == countryId) is not { } country)
             return;

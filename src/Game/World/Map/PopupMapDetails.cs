@@ -45,8 +45,7 @@ public sealed class PopupMapDetails : BasePopup
 
         StrainSetting[] grownHere = GameSettingsManager.FindStrainsByLocation(id);
         strainCount.SetText(grownHere.Length == 1 ? "popup-map-strains-one" : "popup-map-strains", grownHere.Length);
-        while (strains.Children is [var old, ..])
-            old.DestroyNow();
+        strains.DestroyChildrenImmediate();
         strains.Holding([.. grownHere.Select(StrainMedal)]);
     }
 

@@ -51,8 +51,7 @@ public sealed class OutdoorSceneController : BaseComponent
         pavement.Sprite = skin.findSprite("dispensary/street");
         street.Sprite = skin.findSprite("outdoor/street");
         pavement.Color = street.Color = TownSky.LightOf(skin.Sky);
-        while (LocationOutdoorArtRoot.Children is [var old, ..])
-            old.DestroyNow();
+        LocationOutdoorArtRoot.DestroyChildrenImmediate();
         LocationOutdoorArtRoot.AddChild(TownSky.Build(skin));
         Weather.Begin(skin.Weather);
     }

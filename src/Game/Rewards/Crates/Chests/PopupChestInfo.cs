@@ -96,15 +96,9 @@ public sealed class PopupChestInfo : BasePopup
         ],
     }.Flexible();
 
-    private static void Empty(Widget list)
-    {
-        foreach (SceneObject line in list.Children.ToArray())
-            line.DestroyNow();
-    }
-
     private void ListGoods(LootBoxSetting box)
     {
-        Empty(DropItemContainer);
+        DropItemContainer.DestroyChildrenImmediate();
         foreach (PopupChestDropItemUI line in box.BoxEntries.Select(Describe).OfType<PopupChestDropItemUI>())
         {
             if (DropItemContainer.Children.Count > 0)
@@ -116,7 +110,7 @@ public sealed class PopupChestInfo : BasePopup
 
     private void ListCards(LootBoxSetting box)
     {
-        Empty(cardLines);
+        cardLines.DestroyChildrenImmediate();
         LootBoxCardSummary cards = box.CardDropSummary;
         bool isManager = box.HasManagerCards;
         RarityLevelRoot.Active = cards.AllCards > 0;

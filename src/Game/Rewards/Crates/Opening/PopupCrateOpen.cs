@@ -82,7 +82,7 @@ public sealed class PopupCrateOpen : BasePopup
 
     /// <summary>Shows the badge of the trophy that earned the crate; any other type hides it.</summary>
     public void SetOriginCrateIcon(CrateSkinType skinType) => SetOriginCrateIcon(
-        skinType is >= CrateSkinType.Trophy1 and <= CrateSkinType.Trophy4
+        EventTrophyType.IsTrophyCrate(skinType)
             ? AssetManager.FindSprite($"UI_Body_Badge {skinType}") : null);
 
     public void SetOriginCrateIcon(Sprite? sprite)
@@ -165,8 +165,7 @@ public sealed class PopupCrateOpen : BasePopup
     {
         EndShowing();
         StopAllRoutines();
-        foreach (SceneObject former in scenery.Children.ToArray())
-            former.DestroyNow();
+        scenery.DestroyChildrenImmediate();
         music.Start();
 
         string nameKey =
