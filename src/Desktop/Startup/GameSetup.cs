@@ -51,6 +51,8 @@ internal static class GameSetup
     {
         var services = new LocalServices(ServicesFolder(data), settings.SigningSalt, TimeProvider.System);
         services.Install(new LocalNetwork(new SocketsHttpHandler()) { AnswersInBackground = true });
-        World.Get<SocialServices>().Inbox.Watch();
+        SocialServices social = World.Get<SocialServices>();
+        social.Firebase.WorksInBackground = true;
+        social.Inbox.Watch();
     }
 }

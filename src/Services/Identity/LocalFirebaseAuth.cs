@@ -22,19 +22,25 @@ public sealed class LocalFirebaseAuth(FirebaseTokens tokens) : IFirebaseAuth, IC
     /// <summary>While set, nobody can sign in and the database refuses to be read or cleared.</summary>
     public bool Fails { get; set; }
 
-    public Task<bool> CheckDependencies() => Task.FromResult(true);
+    /// <summary>Completes its tasks on worker threads, as Firebase does. Without it a run is the same every time.</summary>
+    public bool WorksInBackground { get; set; }
+
+    public Task<bool> CheckDependencies() => Work(static () => true);
 
     public Task SignIn(string customToken)
     {
         if (Fails || tokens.PlayerOf(customToken) is not { } playerId)
             return Task.FromException(new AuthenticationException("The custom token was refused."));
-        CurrentUserId = playerId;
-        StateChanged?.Invoke();
-        TokenReceived?.Invoke(MakeToken());
-        return Task.CompletedTask;
+        return Work(() =>
+        {
+            CurrentUserId = playerId;
+            StateChanged?.Invoke();
+            TokenReceived?.Invoke(MakeToken());
+            return playerId;
+        });
     }
 
-    public Task<string> GetIdToken() => Task.FromResult(CurrentUserId is null ? "" : MakeToken());
+    public Task<string> GetIdToken() => Work(() => CurrentUserId is null ? "" : MakeToken());
 
     public void SignOut()
     {
@@ -43,4 +49,6 @@ public sealed class LocalFirebaseAuth(FirebaseTokens tokens) : IFirebaseAuth, IC
     }
 
     private static string MakeToken() => $"simulated.{RandomNumberGenerator.GetHexString(24, lowercase: true)}";
+
+    private Task<T> Work<T>(Func<T> job) => WorksInBackground ? Task.Run(job) : Task.FromResult(job());
 }

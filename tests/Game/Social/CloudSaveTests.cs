@@ -149,6 +149,22 @@ public sealed class CloudSaveTests : IDisposable
         Assert.NotEmpty(FirebaseManager.AuthToken!);
     }
 
+    [Fact]
+    public void TheFirebaseSignInAlsoCompletesFromWorkerThreads()
+    {
+        game.Restart();
+        StandIns.Firebase.WorksInBackground = true;
+        game.FinishBoot().Push(("alert", "Hello"));
+
+        Assert.True(SpinWait.SpinUntil(HasHeard, TimeSpan.FromSeconds(30)));
+
+        bool HasHeard()
+        {
+            game.Step();
+            return Message == "Hello";
+        }
+    }
+
     private void Connect(string service, string choice)
     {
         game.CloseScreens();
