@@ -76,6 +76,10 @@ public sealed class PageTests : IDisposable
     [InlineData("popup-settings-help", "Help")]
     [InlineData("popup-settings-terms", "Terms of Service")]
     [InlineData("popup-settings-privacy", "Privacy Policy")]
+    [InlineData("Facebook page", "Follow us")]
+    [InlineData("Twitter page", "Follow us")]
+    [InlineData("Instagram page", "Follow us")]
+    [InlineData("Reddit page", "Follow us")]
     public void TheSettingsLeadToPagesThatExist(string button, string title)
     {
         game.FinishBoot().Run(0.5);

@@ -39,8 +39,8 @@ public sealed class SettingsTests : IDisposable
         int gems = game.State.Gems;
         Assert.Empty(PopupController.Required.Owner.FindOverflows());
 
-        game.World.Tap("Reddit");
-        game.World.Tap("Reddit");
+        game.World.Tap("Reddit page");
+        game.World.Tap("Reddit page");
 
         Assert.Equal(gems + expectedGems, game.State.Gems);
         Assert.Equal((true, false), (game.State.HasClickedReSocial, game.State.HasClickedFbSocial));

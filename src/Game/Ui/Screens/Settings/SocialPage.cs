@@ -51,7 +51,8 @@ public sealed class SocialPage
             DooberController.Instance?.DropGems(RewardIcons, from);
         }
 
-        SystemBrowser.OpenOrApologise(design(Defaults).Url);
+        InAppBrowser.Open(design(Defaults).Url);
         visited(LiveState.Required) = true;
+        GameStateSaveManager.Instance.RequestSave();
     }
 }

@@ -37,7 +37,7 @@ public sealed class SocialPagesPanel : Panel
 
     private static Widget BuildPage(SocialPage page)
     {
-        var button = new RoundButton(RoundButton.Gift, page.Symbol, size: 46) { Name = page.Name };
+        var button = new RoundButton(RoundButton.Gift, page.Symbol, size: 46) { Name = $"{page.Name} page" };
         button.Clicked += () => page.Visit(button);
         var gems = new NumberLabel(
             () => GameSettingsManager.Instance.Defaults.SocialClickReward, count => $"+{count}", RewardStyle);
