@@ -40,6 +40,17 @@ public sealed class TutorialWalkTests : IDisposable
     }
 
     [Fact]
+    public void NoOfferShowsWhileTheAdvisorsAreStillTeaching()
+    {
+        pupil.Arrive();
+        pupil.Look = () => Assert.Empty(OfferIconController.Required.OffersBeingShown);
+        pupil.PlayUntil(() => Step > (int)BaseGameTutorialStepId.Goals);
+
+        pupil.Look = null;
+        pupil.PlayUntil(() => OfferIconController.Required.OffersBeingShown.Count > 0);
+    }
+
+    [Fact]
     public void AnInvitationWaitsUntilTheFirstStepsAreDone()
     {
         pupil.Arrive();

@@ -6,8 +6,6 @@ public sealed class FeaturedDealManager : BaseGameManager<FeaturedDealManager>
     /// <summary>Lets the screens of a return, such as the welcome, come first.</summary>
     private const float InterstitialPatience = 3;
 
-    /// <summary>The tap that closed one screen mustn't seem to have opened this one.</summary>
-
     private Routine? interstitialCheck;
     private bool isBooted;
 
@@ -19,7 +17,7 @@ public sealed class FeaturedDealManager : BaseGameManager<FeaturedDealManager>
     /// <summary>The featured package, where and when it may come to the player instead of waiting in the store.</summary>
     public StorePackageSetting? AdvertisedPackage =>
         !EventManager.IsCurrentLocationEvent && FeaturedStorePackage is { FeatureHUD: true } package
-        && MainGameGoalManager.Instance.IsPlayerEligible
+        && GameState.HasCompletedIntroTutorial && MainGameGoalManager.Instance.IsPlayerEligible
             ? package
             : null;
 

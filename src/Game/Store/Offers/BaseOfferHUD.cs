@@ -1,6 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>Keeps one icon in the HUD's column of offers for as long as its offer should be seen.</summary>
+/// <remarks>None arrives while an advisor is teaching.</remarks>
 public abstract class BaseOfferHUD : BaseComponent
 {
     private OfferIcon? icon;
@@ -25,15 +26,15 @@ public abstract class BaseOfferHUD : BaseComponent
     {
         if (ShouldShow == IsShowing || OfferIconController.Instance is not { } icons)
             return;
-        if (icon is null)
-        {
-            icon = CreateIcon(icons);
-            PlayAppearSound();
-        }
-        else
+        if (icon is not null)
         {
             icons.RemoveOffer(icon);
             icon = null;
+        }
+        else if (!GameState.IsAnyTutorialActive)
+        {
+            icon = CreateIcon(icons);
+            PlayAppearSound();
         }
     }
 }
