@@ -16,6 +16,23 @@ public sealed class CheatPanelTests
     }
 
     [Fact]
+    public void EveryScreenSurvivesBeingOpenedWithNothingToShow()
+    {
+        using TestGame game = TestGame.Boot();
+        for (int index = 0; index < PopupController.GamePopups.Count; index++)
+        {
+            PopupController.Required.Create(index, ePopupAppeareance.APPEAR);
+            game.Run(0.5, frame: 0.1);
+            game.World.Draw(new DrawList());
+            PopupController.Required.HideAll(force: true);
+            game.Run(0.3, frame: 0.1);
+            PopupController.Required.RemoveAll();
+        }
+
+        Assert.Empty(game.Logged.Errors);
+    }
+
+    [Fact]
     public void TheCrateWalkLevelsUpWhatItCanAndLeavesNoScreenOpen()
     {
         using TestGame game = TestGame.Boot();

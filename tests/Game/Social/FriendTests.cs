@@ -144,7 +144,7 @@ public sealed class FriendTests : IDisposable
     public void NoCallReachesTheBackendWithoutTheInternet()
     {
         game.Settings.Offline = true;
-        PopupController.Required.Create<PopupAddFriend>();
+        PopupController.Required.Create<PopupAddFriend>().ShowInvitePopup();
         game.Run(0.5);
 
         game.Enter("OLD-MOS");

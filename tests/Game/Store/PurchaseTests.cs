@@ -109,6 +109,20 @@ public sealed class PurchaseTests : StoreTest
     }
 
     [Fact]
+    public void AProductThatNewDesignDataAddsIsFetchedAndAFailureReported()
+    {
+        Design.StoreGemOffers = [.. Design.StoreGemOffers, new() { Key = "gems-new", Gems = 7, IconName = "icons/gem" }];
+        Faults.NoProducts = true;
+        IAPManager.Instance.OnConfigReloaded();
+        Assert.Equal("NoProductsAvailable", Assert.Single(Game.Analytics.Named("iap_fetch_additional_fail"))["error"]);
+
+        Faults.NoProducts = false;
+        IAPManager.Instance.OnConfigReloaded();
+        Buy("gems-new");
+        Assert.Equal(7, State.mPaidGems);
+    }
+
+    [Fact]
     public void ThePermanentOfferDoublesProfitLosesItsIconsAndCanBeRestored()
     {
         string earlierSave = GameStateSaveManager.Instance.Save()!;

@@ -68,17 +68,21 @@ internal static class GamePage
         var question = new Panel(Panel.TileRed) { Active = false };
         question.AddChild(Line(
             new Label("Restart now?", TextStyles.Name).Flexible(),
-            ControlForAnyScene(Tone.Violet, "Cancel", () => question.Active = false),
-            ControlForAnyScene(Tone.Red, "Restart", Restart)));
+            ControlForAnyScene(Tone.Violet, "Cancel", CancelReset),
+            ControlForAnyScene(Tone.Red, "Restart", Reset)));
         return Page(
             Line(
                 ControlForAnyScene(Tone.Red, "Hide cheats for this run", panel.HideCheat),
-                ControlForAnyScene(Tone.Red, "Restart the game", () => question.Active = true)),
+                ControlForAnyScene(Tone.Red, "Restart the game", ConfirmReset)),
             question);
 
-        void Restart()
+        void ConfirmReset() => question.Active = true;
+
+        void CancelReset() => question.Active = false;
+
+        void Reset()
         {
-            question.Active = false;
+            CancelReset();
             if (GameScene.Instance is not null)
                 GameStateSaveManager.Instance.Save();
             GameManagerController.Reboot();

@@ -68,7 +68,8 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
 
     public bool isWaitingForAdToPlay => VideoButton.IsWaiting;
 
-    internal WatchButton VideoButton => field ??= new WatchButton(AdPlacements.GrowExpand, ShortenWait, textKey: null);
+    internal WatchButton VideoButton =>
+        field ??= new WatchButton(AdPlacements.GrowExpand, ShortenWait, textKey: null) { OnPress = OnVideoClick };
 
     private ExpansionSite Site => field ??= new ExpansionSite(this);
 

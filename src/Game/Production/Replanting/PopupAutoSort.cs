@@ -16,9 +16,11 @@ public sealed class PopupAutoSort : BasePopup
     private static bool IsCoolingDown => CooldownLeft > 1;
 
     private WatchButton VideoButton => field ??=
-        new WatchButton(
-            AdPlacements.AutoReplant, () => ActivateSort(triggeredFromAd: true), "button-sort")
-        { Name = "Sort for a video" };
+        new WatchButton(AdPlacements.AutoReplant, () => ActivateSort(triggeredFromAd: true), "button-sort")
+        {
+            Name = "Sort for a video",
+            OnPress = SkipCooldownClicked,
+        };
 
     public void SkipCooldownClicked() => VideoButton.Watch();
 

@@ -10,10 +10,9 @@ public sealed class PopupAddFriend : BasePopup
     /// <summary>The code that was submitted last.</summary>
     public string PlayerCode { get; private set; } = "";
 
-    public void ShowInvitePopup() => Show();
-
-    public override void OnShow()
+    public void ShowInvitePopup()
     {
+        Show();
         inputField.Text = "";
         inputField.Select();
     }

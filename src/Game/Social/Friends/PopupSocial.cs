@@ -52,7 +52,7 @@ public sealed class PopupSocial : BasePopup
         FriendStateManager.Instance.QueryForFriendState(friendRequestResult);
     }
 
-    public void AddFriendClicked() => popupController.Create<PopupAddFriend>();
+    public void AddFriendClicked() => popupController.Get<PopupAddFriend>(ePopupAppeareance.SHOW_BUT_HIDDEN).ShowInvitePopup();
 
     public void ShowInviteFriendPopup() => popupController.Create<PopupRewardedCrates>();
 

@@ -16,6 +16,7 @@ public sealed class PopupSocialFriend : Panel
             strains.EpicsUnlockedCount, strains.LegendariesUnlockedCount,
         ];
         TrophyStateSummary trophies = friend.TrophySummary ?? new();
+        int[] trophyCounts = [trophies.BronzeCount, trophies.SilverCount, trophies.GoldCount, trophies.DiamondCount];
         var boost = new UILocSheet(null, TextStyles.Gain with { Size = 15 });
         boost.SetText("label-profit-wData", GameSettingsManager.Instance.Defaults.FriendProfitBoost);
 
@@ -24,10 +25,8 @@ public sealed class PopupSocialFriend : Panel
             new Label(friend.ShownName, TextStyles.Name) { Align = TextAlign.Left }.Wide(230).At(88, 20, Anchor.Left),
             new PlaceLabel(TextStyles.Name with { Size = 14 }).Showing(friend.HighestLocation).Wide(230).At(88, 44, Anchor.Left),
             new Label(OutsideText.Name(friend.PlayerId), TextStyles.Footnote).At(88, 68, Anchor.Left),
-            TallyPill.ForStrains().Showing(strainCounts).At(324, 6),
-            TallyPill.ForTrophies()
-                .Showing(trophies.BronzeCount, trophies.SilverCount, trophies.GoldCount, trophies.DiamondCount)
-                .At(414, 6),
+            TallyPill.ForStrains().Showing(strains.TotalStrainUnlocked, strainCounts).At(324, 6),
+            TallyPill.ForTrophies().Showing(trophies.TotalTrophiesCount, trophyCounts).At(414, 6),
             boost.At(496, 66, Anchor.Right));
     }
 

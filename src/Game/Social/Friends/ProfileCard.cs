@@ -32,8 +32,11 @@ public sealed class ProfileCard : Panel
     {
         PlayerNameLabel.text = OutsideText.Name(LiveState.Required.PlayerName);
         LocationLabel.Showing(GameStateQuery.Instance.HighestUnlockedLocation);
-        strains.Showing([.. Rarities.Select(StrainStateQuery.Instance.StrainsUnlockedByRarity)]);
+        strains.Showing(
+            StrainStateQuery.Instance.TotalStrainsUnlocked,
+            [.. Rarities.Select(StrainStateQuery.Instance.StrainsUnlockedByRarity)]);
         trophies.Showing(
+            LiveState.Required.AllEventCompletedState.Count(static record => record.HasCompleted),
             [.. Enumerable.Range(1, 4).Select(tier => GameStateQuery.Instance.GetTrophyCountByType($"Trophy{tier}"))]);
         RefreshPicture();
         InviteManager.Instance.GetInviteUrl(_ => ShowCode());

@@ -23,11 +23,11 @@ public sealed class TallyPill : GameButton
 
     public static TallyPill ForTrophies() => new("Trophies", "icons/trophy-3", TrophyKeys);
 
-    /// <summary>From the lowest kind to the highest.</summary>
-    public TallyPill Showing(params int[] countsByKind)
+    /// <param name="countsByKind">From the lowest kind to the highest.</param>
+    public TallyPill Showing(int count, int[] countsByKind)
     {
         counts = countsByKind;
-        total.text = counts.Sum(count => (double)count).ToFigure();
+        total.text = ((double)count).ToFigure();
         return this;
     }
 

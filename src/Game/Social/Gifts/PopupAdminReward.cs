@@ -58,9 +58,9 @@ public sealed class PopupAdminReward : BasePopup
 
     public void RewardCollected()
     {
+        Hide();
         if (uncollectedLink is null)
             return;
-        Hide();
         GiftCollection.Collect(rewardsFromRequest);
         LinkActionManager.Instance.Withdraw(uncollectedLink);
         uncollectedLink = null;

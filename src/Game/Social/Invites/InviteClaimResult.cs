@@ -13,9 +13,9 @@ public sealed record InviteClaimResult(string Message, FriendState? Friend = nul
     /// <summary>A new friend gets a screen, a failure a passing message.</summary>
     public void Announce()
     {
-        if (WasAdded)
+        if (!WasError)
             PopupMessage.Show(Language.Lookup("friend_added_title"), Message);
-        else
+        else if (Message.Length > 0)
             OverlayMessageManager.Instance?.Show(Message);
     }
 }

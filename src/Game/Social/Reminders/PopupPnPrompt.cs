@@ -36,7 +36,7 @@ public sealed class PopupPnPrompt : BasePopup
             NoticeParts.Headline("popup-reminders-headline"),
             NoticeParts.Explanation("popup-reminders-description"),
             new Row { Gap = 10, Padding = new Edges(0, 6, 0, 0) }.Holding(
-                new TextButton(Tone.Violet, "popup-reminders-no").Tall(58).Flexible(2).With(new HidePopupButton()),
+                new TextButton(Tone.Violet, "popup-reminders-no").Tall(58).Flexible(2).With(new HidePopupButton(NoClicked)),
                 new TextButton(Tone.Green, "popup-reminders-yes", YesClicked).Tall(58).Flexible(3)));
     }
 }

@@ -10,7 +10,7 @@ public sealed class AdBoostOffer : Panel
     {
         Padding = new Edges(14, 12, 14, 14);
         Gap = 9;
-        watchButton = new WatchButton(AdPlacements.DoubleProfit, Extend) { MayWatch = CanExtendBoost };
+        watchButton = new WatchButton(AdPlacements.DoubleProfit, Extend) { OnPress = WatchAdPressed };
         var buyButton = new PriceButton(Tone.Orange, "icons/gem", () => Defaults.GemCostProfitBoost, BuyBoostPressed)
         {
             Name = "Buy boost",
@@ -53,7 +53,11 @@ public sealed class AdBoostOffer : Panel
             OverlayMessageManager.Say("not-enough-gems");
     }
 
-    public void WatchAdPressed() => watchButton.Watch();
+    public void WatchAdPressed()
+    {
+        if (CanExtendBoost())
+            watchButton.Watch();
+    }
 
     private static bool CanExtendBoost()
     {

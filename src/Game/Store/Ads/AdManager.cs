@@ -184,7 +184,10 @@ public sealed partial class AdManager : BaseGameManager<AdManager>, IAdListener
         network.SetUserId(GameState.PlayerID);
         if (DefaultSettings.IsOfferwallEnabled)
             StartRoutine(CheckOfferwallCredits(FirstCreditCheckSeconds));
-        network.SetConsent(DefaultSettings.RequirePrivacyAgreement <= 0 || GameState.HasAgreedToPrivacyPolicy);
+        if (DefaultSettings.RequirePrivacyAgreement <= 0 || GameState.HasAgreedToPrivacyPolicy)
+            TrackingOptIn();
+        else
+            TrackingOptOut();
         network.ValidateIntegration();
         network.Listener = this;
         GameState.AddPlayerMetaData(AdIdKey, GetAdId());

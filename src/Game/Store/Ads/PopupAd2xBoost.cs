@@ -5,18 +5,12 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed class PopupAd2xBoost : BasePopup
 {
-    private readonly AdBoostOffer offer = new();
-
     public PopupAd2xBoost() => ShowTopBar();
-
-    public void WatchAdPressed() => offer.WatchAdPressed();
-
-    public void BuyBoostPressed() => AdBoostOffer.BuyBoostPressed();
 
     protected override Widget Build() => new Window(WindowFrame.Large, "popup-ad-boost-title").Wide(440).Holding(
         new Stage(Stage.Of(RarityLevels.Rare)).Tall(184).Holding(new Row { Gap = 30, Justify = Alignment.Center }.Holding(
             new Icon(EventManager.IsCurrentLocationEvent ? "goods/ad-coins" : "goods/ad-cash", 152),
             new NumberLabel(
                 () => AdBoostOffer.Multiplier, factor => $"x{(float)factor}", TextStyles.Outlined(76, Tone.Blue.Deep, 11)))),
-        offer);
+        new AdBoostOffer());
 }

@@ -20,8 +20,8 @@ public sealed class WatchButton : TextButton
         Clicked += Tapped;
     }
 
-    /// <summary>Asked at the tap; whoever refuses says why.</summary>
-    public Func<bool>? MayWatch { get; set; }
+    /// <summary>The screen's answer to a tap, which calls <see cref="Watch"/> unless it has a reason to refuse.</summary>
+    public required Action OnPress { get; init; }
 
     /// <inheritdoc cref="VideoRequest.SaysFailure"/>
     public bool SaysFailure { get => request.SaysFailure; set => request.SaysFailure = value; }
@@ -36,11 +36,7 @@ public sealed class WatchButton : TextButton
 
     private bool LooksBusy => IsWaiting || LoadingWhen?.Invoke() == true;
 
-    public void Watch()
-    {
-        if (!IsWaiting && MayWatch?.Invoke() != false)
-            request.Send();
-    }
+    public void Watch() => request.Send();
 
     /// <summary>Stops waiting for a video that hasn't come.</summary>
     public void Withdraw() => request.Withdraw();
@@ -57,6 +53,6 @@ public sealed class WatchButton : TextButton
         if (IsWaiting)
             Withdraw();
         else
-            Watch();
+            OnPress();
     }
 }

@@ -3,15 +3,9 @@ namespace Greenstack.Game;
 /// <summary>Stands on a store's screen, and celebrates the boosts that its lists sell or use.</summary>
 public sealed class StoreBoostController : BaseComponent
 {
-    public bool isBoostOverlayBeingShown => Overlay is not null;
+    public bool isBoostOverlayBeingShown => PopupController?.IsVisible(nameof(PopupStorePurchasedItem)) == true;
 
-    public Button? CloseButton => Overlay?.CloseButton;
-
-    private static PopupStorePurchasedItem? Overlay =>
-        PopupController?.Find<PopupStorePurchasedItem>() is { IsVisible: true } overlay ? overlay : null;
-
+    /// <summary>The overlay is a screen, which closes as any other does.</summary>
     public void ShowPurchaseOverlay(ConsumableBoostSetting boost) =>
         PopupController?.Create<PopupStorePurchasedItem>().ShowBoost(boost);
-
-    public void HidePurchaseOverlay() => Overlay?.Hide();
 }

@@ -10,6 +10,7 @@ public sealed class StoreBoostListItem : ConsumableBoostInfoComponent
     private const string ExtendID = "popup-boost-extend";
 
     private readonly PriceButton buyButton;
+    private readonly TextButton useButton;
     private readonly UILocSheet cashTimeLabel = new(null, TextStyles.Small);
 
     /// <summary>Read when the item is refreshed, which its list does at every change of the inventory.</summary>
@@ -22,14 +23,12 @@ public sealed class StoreBoostListItem : ConsumableBoostInfoComponent
             TextSize = 19,
             AffordableWhen = () => GameState.Gems >= Boost?.GemCost,
         };
-        UseButton = new TextButton(Tone.Green, "store-boost-use", ConfirmBoostOfferClicked) { TextSize = 19 };
-        UseButton.AddChild(new Badge(() => heldCount));
+        useButton = new TextButton(Tone.Green, "store-boost-use", ConfirmBoostOfferClicked) { TextSize = 19 };
+        useButton.AddChild(new Badge(() => heldCount));
     }
 
     /// <summary>The price, or the word that stands in its place while the boost is held.</summary>
-    public TextButton UseButton { get; }
-
-    public Label CostLabel => heldCount > 0 ? UseButton.Caption : buyButton.Price;
+    public Label CostLabel => heldCount > 0 ? useButton.Caption : buyButton.Price;
 
     /// <summary>For a timed boost.</summary>
     public static SceneObject CreateRow()
@@ -46,7 +45,7 @@ public sealed class StoreBoostListItem : ConsumableBoostInfoComponent
         var row = new Panel { Height = 80, Padding = new Edges(12, 0, 12, 5) };
         row.LookSource = () => item.heldCount > 0 ? Panel.RowSelected : Panel.Row;
         return row.With(item).Holding(new Row { Gap = 10 }.Holding(
-            item.IconImage, item.MultiplierLabel, words, item.buyButton.Sized(142, 54), item.UseButton.Sized(142, 54)));
+            item.IconImage, item.MultiplierLabel, words, item.buyButton.Sized(142, 54), item.useButton.Sized(142, 54)));
     }
 
     /// <summary>For instant income.</summary>
@@ -60,7 +59,7 @@ public sealed class StoreBoostListItem : ConsumableBoostInfoComponent
         var tile = new StoreTile(item.ConfirmBoostOfferClicked);
         tile.OnRefresh = () => tile.Look = item.heldCount > 0 ? Panel.TileGold : Panel.Tile;
         tile.Foot(item.buyButton);
-        tile.Foot(item.UseButton);
+        tile.Foot(item.useButton);
         return tile.With(item).Holding(
             item.IconImage.CenterAt(StoreTile.Middle, 54),
             item.CoinDropLabel.Sized(150, 26).CenterAt(StoreTile.Middle, 111),
@@ -74,7 +73,7 @@ public sealed class StoreBoostListItem : ConsumableBoostInfoComponent
             return;
         Owner.Name = boost.Key;
         heldCount = InventoryManager.CountItem(boost.Key);
-        UseButton.Active = heldCount > 0;
+        useButton.Active = heldCount > 0;
         buyButton.Active = heldCount <= 0;
         IconImage?.Sprite = boost.LargePicture;
         MultiplierLabel?.Style = TextStyles.Figure with { Size = 30, Color = FigureColor(boost.Rarity) };

@@ -17,7 +17,7 @@ public sealed class PopupAdOffer : BasePopup
     {
         // Closing costs the offer, so it takes more than a stray click.
         TapAnywhereToHide = false;
-        watchButton = new WatchButton(AdPlacements.HostOffer, ClaimForVideo);
+        watchButton = new WatchButton(AdPlacements.HostOffer, ClaimForVideo) { OnPress = WatchAdClicked };
         payButton = new PriceButton(Tone.Orange, "icons/gem", () => Offer?.GemPrice ?? 0, PayGemsClicked)
         {
             Name = "Pay",

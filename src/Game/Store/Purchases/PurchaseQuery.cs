@@ -14,7 +14,7 @@ public static class PurchaseQuery
     public static SaleSetting? ActiveSaleGems => Array.Find(Sales, static sale => sale.IsGems2x && IsActive(sale));
 
     /// <summary>The sale that doubles a pack bought now: an earlier sale of another kind masks it.</summary>
-    public static SaleSetting? DoublingSale => ActiveSale is { IsGems2x: true } sale ? sale : null;
+    public static SaleSetting? DoublingSale => ActiveSaleGems is { } sale && sale == ActiveSale ? sale : null;
 
     /// <summary>The sale that doubled the latest purchase of this run, until the goods have been shown.</summary>
     public static string LastSaleId => World.Shared<RunState>().LastSaleId;

@@ -40,7 +40,7 @@ public sealed class PopupLazyPurchase : BasePopup
         ShowTopBar();
         picture = new ShortfallStage(() => isTimeExeeded ? 0 : Math.Ceiling(CurrencyDifference));
         description = new NumberLabel(() => Math.Ceiling(CurrencyDifference), Describe, TextStyles.Body) { Wrap = true };
-        watchButton = new WatchButton(AdPlacements.Shortfall, PayWithVideo);
+        watchButton = new WatchButton(AdPlacements.Shortfall, PayWithVideo) { OnPress = OnVideoClick };
         payButton = new PriceButton(Tone.Orange, "icons/gem", () => GemCost, PayClicked)
         {
             Name = "Pay",

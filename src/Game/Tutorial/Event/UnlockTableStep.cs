@@ -35,7 +35,7 @@ public sealed class UnlockTableStep : TutorialBaseStep<EventTutorialController>
         else if (TopScreen is PopupEventStore store)
         {
             if (store.Owner.FindAllBelow<StoreBoostListItem>().Find(row => row.Boost?.Key == BoostKey) is { } boostItem)
-                Stage.PointAt(boostItem.UseButton, on: (Widget)boostItem.Owner);
+                Stage.PointAt(boostItem.CostLabel, on: (Widget)boostItem.Owner);
             if (Stage.AwaitTap())
                 AdvanceTutorial();
         }

@@ -21,7 +21,7 @@ public sealed class BoostStoreStep : TutorialBaseStep<BaseGameTutorialController
     protected override void Play()
     {
         bool isInView = Begin();
-        if (TopScreen is PopupStorePurchasedItem)
+        if (pStore?.Boosts.isBoostOverlayBeingShown == true)
         {
             Preferences.Current.SetInt(UsedKey, 1);
         }
@@ -48,10 +48,12 @@ public sealed class BoostStoreStep : TutorialBaseStep<BaseGameTutorialController
     {
         if (pStore != store)
             (pStore = store).GoToAnchorOnShow(PopupStoreGoToSelection.Boost);
-        if (store.Owner.FindAllBelow<StoreBoostListItem>().Find(row => row.Boost?.Key == BoostKey) is not { } boostItem)
+        StoreBoostList? profitBoosts = store.Owner.FindAllBelow<StoreBoostList>()
+            .Find(static list => list.BoostTypeFilter == ConsumableBoostType.ProfitMultiplier);
+        if (profitBoosts?.FirstInventoryBoostsReferences is not { } boostItem)
             return;
         SetAnim(Wendrick, Humor.Default, "tutorial-boost-step1");
-        Stage.PointAt(boostItem.UseButton, on: (Widget)boostItem.Owner);
+        Stage.PointAt(boostItem.CostLabel, on: (Widget)boostItem.Owner);
     }
 
     private static Widget BuildCard()

@@ -153,8 +153,9 @@ public sealed class DooberController : Singleton<DooberController>
 
     private static Widget ShownStoreButton()
     {
-        StoreButtonController.Instance?.ShowForDoober();
-        return Hud.StoreDooberTarget;
+        StoreButtonController store = StoreButtonController.Required;
+        store.ShowForDoober();
+        return store.DooberTarget;
     }
 
     private static GoalProgressDot? DotOf(EventRewardSetting reward) =>

@@ -1,7 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>Makes the button that it sits on close its screen, and lets the back key do the same.</summary>
-public sealed class HidePopupButton : BaseComponent
+/// <param name="hide">For a screen that is closed in a way of its own.</param>
+public sealed class HidePopupButton(Action? hide = null) : BaseComponent
 {
     public Button? Button => Owner.FindBelow<Button>();
 
@@ -13,5 +14,5 @@ public sealed class HidePopupButton : BaseComponent
             PopupController.Instance?.HideAll();
     }
 
-    protected override void OnWake() => Button?.Clicked += OnButtonClicked;
+    protected override void OnWake() => Button?.Clicked += hide ?? OnButtonClicked;
 }

@@ -33,7 +33,7 @@ public sealed class PopupIdleIncome : BasePopup
         TapAnywhereToHide = false;
         watchButton = new WatchButton(AdPlacements.DoubleIdleIncome, () => Multiply(IdleIncomeManager.AdMultiplier))
         {
-            MayWatch = () => !HasAlreadyBeingGiven,
+            OnPress = DoubleClicked,
             LoadingWhen = () => !AdManager.Instance.HasRewardedVideoAd,
         };
     }
@@ -69,7 +69,13 @@ public sealed class PopupIdleIncome : BasePopup
         FlyCash();
     }
 
-    public void DoubleClicked() => watchButton.Watch();
+    public void DoubleClicked()
+    {
+        if (HasAlreadyBeingGiven)
+            Hide();
+        else
+            watchButton.Watch();
+    }
 
     public void GemTripleClicked()
     {

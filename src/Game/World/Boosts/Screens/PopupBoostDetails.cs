@@ -5,8 +5,6 @@ public sealed class PopupBoostDetails : BasePopup
 {
     private const string Symbol = "icons/profit-ball";
 
-    private readonly AdBoostOffer offer = new();
-
     public PopupBoostDetails() => ShowTopBar();
 
     public PopupAdBoostDetailsList ActiveAdBoostsList { get; } = new();
@@ -17,10 +15,6 @@ public sealed class PopupBoostDetails : BasePopup
 
     private bool IsAnyBoostActive =>
         AdBoostOffer.TimeLeft >= 1 || !ActiveProfitBoostsList.isEmpty || !ActiveGrowthBoostsList.isEmpty;
-
-    public void WatchAdPressed() => offer.WatchAdPressed();
-
-    public void BuyBoostPressed() => AdBoostOffer.BuyBoostPressed();
 
     public override void OnShow() => Refresh();
 
@@ -38,7 +32,7 @@ public sealed class PopupBoostDetails : BasePopup
         ActiveAdBoostsList.ShownWhen(() => !ActiveAdBoostsList.isEmpty),
         new Panel().With(ActiveProfitBoostsList).ShownWhen(() => !ActiveProfitBoostsList.isEmpty),
         new Panel().With(ActiveGrowthBoostsList).ShownWhen(() => !ActiveGrowthBoostsList.isEmpty),
-        offer,
+        new AdBoostOffer(),
         BoostStage.MyBoostsButton(this, ConsumableBoostType.ProfitMultiplier)
             .ShownWhen(() => InventoryQuery.CountBoostsByType(ConsumableBoostType.ProfitMultiplier) > 0));
 

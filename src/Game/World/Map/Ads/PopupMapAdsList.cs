@@ -22,11 +22,12 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
         {
             Name = "CollectAll",
             SaysFailure = false,
+            OnPress = CollectAllLocations,
         };
         boostButton = new WatchButton(AdPlacements.BoostAllLocations, ExtendBoosts, "popup-map-boost-all")
         {
             Tone = Tone.Violet,
-            MayWatch = ChooseLocationsToBoost,
+            OnPress = BoostAllLocations,
         };
     }
 
@@ -48,10 +49,14 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
     public Widget BuildView()
     {
         var doubled = new AmountLabel(() => CollectFactor * TotalCash, TextStyles.On(Tone.Blue, 18)) { Align = TextAlign.Left };
+
+        // The sum changes in every frame, so it has a label of its own that leaves no garbage.
+        var total = new UILocSheet(null, TextStyles.OnPaper(15, FontWeight.SemiBold));
+        total.SetText("label-totalEqual-wData", "");
         return new Column { Gap = 10 }.Holding(
             new ScrollList(new Column { Gap = 8 }.With(this)),
             new Panel(Panel.Inset).Tall(52).Holding(new Row { Gap = 6, Padding = new Edges(6, 0, 2, 0) }.Holding(
-                new UILocSheet("popup-map-together", TextStyles.OnPaper(15, FontWeight.SemiBold)),
+                total,
                 new Spacer(),
                 new AmountLabel(() => TotalCash, TextStyles.Gain with { Size = 20 }) { Align = TextAlign.Right }.Sized(120, 26),
                 new Icon(null, 34).With(new CurrencySprite()))),
@@ -76,7 +81,14 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
 
     public void CollectAllLocations() => collectButton.Watch();
 
-    public void BoostAllLocations() => boostButton.Watch();
+    public void BoostAllLocations()
+    {
+        toBoost = UnlockedLocations.FindAll(location => GameStateQuery.IsUnderAdViewLimit(location.LocationId));
+        if (toBoost.Count > 0)
+            boostButton.Watch();
+        else
+            OverlayMessageManager.Say("popup-MapAdsMaxBoost", CountryName);
+    }
 
     private static WatchButton WithSecondLine(WatchButton button, Widget line)
     {
@@ -96,14 +108,6 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
 
         OverlayMessageManager.Say("popup-MapAds2xMessage", CountryName);
         DooberController?.DropCashForCountry(CountryState, FlyingBills, Vector2.Zero);
-    }
-
-    private bool ChooseLocationsToBoost()
-    {
-        toBoost = UnlockedLocations.FindAll(location => GameStateQuery.IsUnderAdViewLimit(location.LocationId));
-        if (toBoost.Count == 0)
-            OverlayMessageManager.Say("popup-MapAdsMaxBoost", CountryName);
-        return toBoost.Count > 0;
     }
 
     private void ExtendBoosts()
