@@ -47,7 +47,7 @@ internal sealed class Errands(HeadlessGame game, Diary diary, Habits habits)
 
     private bool TryExtra() => TryDeal() || TryHostOffer() || TryReplaceGoal();
 
-    private bool TryFreeCrate() => FreeCrate.TryClaim() is { } box && Open(box);
+    private bool TryFreeCrate() => FreeCrate.TryClaim() is { } boxId && Open(GameSettingsManager.Instance.FindLootBox(boxId));
 
     private bool TryDailyReward() =>
         DailyRewardCalendar.TryCollect() is { } day && (day.Crate is { } crate ? Open(crate) : Take(Effort.Screen));

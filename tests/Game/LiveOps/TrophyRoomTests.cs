@@ -51,7 +51,7 @@ public sealed class TrophyRoomTests : IDisposable
 
         Assert.Contains(party.Name, island.Texts());
         Assert.Contains(island.Texts(),
-            text => text.StartsWith("Starts in 30:", StringComparison.Ordinal) || text.Contains("29:5"));
+            text => text.StartsWith("Starts In 30:", StringComparison.Ordinal) || text.Contains("29:5"));
 
         map.ScrollRect.ScrollTo(island);
         game.World.Tap("EventIsland");

@@ -49,7 +49,7 @@ public sealed class FreeCrateTests : RulesTest
         IEnumerable<string?> boxes = Enumerable.Range(0, 8).Select(_ =>
         {
             State.TrackedTs += 10;
-            return FreeCrate.TryClaim()?.Id;
+            return FreeCrate.TryClaim();
         });
 
         Assert.Equal(["first1", "first2", "round2", "round3", "round1", "round2", "round3", "round1"], boxes.ToList());

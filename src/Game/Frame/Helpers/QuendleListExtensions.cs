@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Random picks. An empty collection gives the type's default.</summary>
+/// <summary>Picking from, counting and sorting collections. A pick from an empty one is the type's default.</summary>
 public static class QuendleListExtensions
 {
     public static T? Random<T>(this T[] data) => data.Length == 0 ? default : data[Dice.Range(0, data.Length)];
@@ -21,6 +21,15 @@ public static class QuendleListExtensions
         }
 
         return choice;
+    }
+
+    /// <summary>With a static test it leaves no garbage, so it may be asked every frame.</summary>
+    public static int CountWhere<T>(this IReadOnlyList<T> elements, Func<T, bool> counts)
+    {
+        int count = 0;
+        for (int i = 0; i < elements.Count; i++)
+            count += counts(elements[i]) ? 1 : 0;
+        return count;
     }
 
     /// <summary>A stable sort for orders that aren't transitive, which the library's sort may answer with an exception.</summary>

@@ -10,7 +10,7 @@ public sealed partial class EventManager
     private bool hasStartedUp;
 
     /// <summary>The shop that the player came from.</summary>
-    private static string MainlandId =>
+    public static string MainlandId =>
         GameState.PreviousLocationId is { Length: > 0 } previous && !IsEventId(previous) ? previous : GameState.FirstLocationId;
 
     /// <summary>Brings the player to an ordinary location, however many attempts that takes, and then calls back.</summary>
@@ -47,7 +47,8 @@ public sealed partial class EventManager
             if (record.HighestTrophyEarned is not ("" or EventTrophyType.None) and var trophy)
                 GameState.FindOrCreateEventCompletedState(record.Key, trophy);
             Settle(record);
-            OpenCrate(record.GetEarnedRewardsLootBox());
+            if (record.GetEarnedRewardsLootBox() is { DropCount: > 0 } crate)
+                CrateDelivery.Give(crate, wasWonWithTrophy: true);
         });
     }
 
@@ -97,8 +98,8 @@ public sealed partial class EventManager
         }
     }
 
-    private static List<string> KeysWithTraces() =>
-        [.. GameState.AllEventState.Keys.Union(GameState.AllGrowLocationsState.Keys.Where(IsEventId))];
+    private List<string> KeysWithTraces() =>
+        [.. AllEventsWithState.Select(record => record.Key).Union(GameState.AllGrowLocationsState.Keys.Where(IsEventId))];
 
     private static void RemoveTimers(string eventKey)
     {
@@ -117,20 +118,6 @@ public sealed partial class EventManager
             TimerManager.RemoveTimer(manager.ActiveTimerId);
             TimerManager.RemoveTimer(manager.CooldownTimerId);
         }
-    }
-
-    private static void OpenCrate(LootBoxSetting crate)
-    {
-        if (crate.BoxEntries.Length == 0)
-            return;
-        if (PopupController?.Create<PopupCrateOpen>() is not { } screen)
-        {
-            CratePayout.Open(crate);
-            return;
-        }
-
-        screen.SetOriginCrateIcon(crate.CrateSkinType);
-        screen.OpenLootBox(crate);
     }
 
     private static void sendEventEndClaimStat(EventState record)

@@ -101,6 +101,9 @@ public sealed partial class EventManager : BaseGameManager<EventManager>
         }
         else if (ActivePlayerEvent is { } joined)
         {
+            // A player who is there already has only the map between them and the event.
+            if (GameState.CurrentLocationId == joined.Key)
+                PopupController?.Find<PopupMap>()?.Hide();
             ResumeEvent(joined);
         }
         else if ((FirstOpenEvent ?? NextAvailableEvent) is { } next)

@@ -30,16 +30,7 @@ public sealed partial class EventState
 
     public List<EventRewardGoalState> AllClearedGoals => RewardGoalState.FindAll(goal => goal.HasHitTargetValue);
 
-    public int ClearedGoalCount
-    {
-        get
-        {
-            int count = 0;
-            foreach (EventRewardGoalState goal in RewardGoalState)
-                count += goal.HasHitTargetValue ? 1 : 0;
-            return count;
-        }
-    }
+    public int ClearedGoalCount => RewardGoalState.CountWhere(static goal => goal.HasHitTargetValue);
 
     /// <summary>One of <see cref="EventTrophyType"/>.</summary>
     public string HighestTrophyEarned => RewardGoalState

@@ -61,16 +61,7 @@ public sealed partial class EventState(string key) : BaseNonComponent
     /// <summary>A new list, in the order in which the offers are shown.</summary>
     public List<EventOfferState> ActiveOffers => EventOfferManager.Instance.GetActiveOffers(this);
 
-    public int ActiveOfferCount
-    {
-        get
-        {
-            int count = 0;
-            foreach (EventOfferState offer in EventOffers)
-                count += offer.IsActive ? 1 : 0;
-            return count;
-        }
-    }
+    public int ActiveOfferCount => EventOffers.CountWhere(static offer => offer.IsActive);
 
     /// <summary>The shop has come far enough for offers to be pressed on the player.</summary>
     public bool IsReadyForOffers =>

@@ -29,11 +29,13 @@ public abstract class BaseGoalManager<T> : BaseGameManager<T>, IGoalManager
 
     public abstract IReadOnlyList<GoalSlotState> AllGoalSlots { get; }
 
-    public int PendingClaimCount => CountSlots(static slot => slot.IsReadyToClaim);
+    public int PendingClaimCount => AllGoalSlots.CountWhere(static slot => slot.IsReadyToClaim);
 
     /// <summary>A complete goal that was never shown counts twice.</summary>
     public int PendingClaimOrUnseenCount =>
-        IsPlayerEligible ? PendingClaimCount + CountSlots(static slot => slot is { IsAssigned: true, HasSeen: false }) : 0;
+        IsPlayerEligible
+            ? PendingClaimCount + AllGoalSlots.CountWhere(static slot => slot is { IsAssigned: true, HasSeen: false })
+            : 0;
 
     protected virtual bool ShouldBeListening => true;
 
@@ -161,14 +163,5 @@ public abstract class BaseGoalManager<T> : BaseGameManager<T>, IGoalManager
             if (slots[i].GoalState?.GoalProcessor is { } processor)
                 tell(processor, news);
         }
-    }
-
-    private int CountSlots(Func<GoalSlotState, bool> counts)
-    {
-        IReadOnlyList<GoalSlotState> slots = AllGoalSlots;
-        int count = 0;
-        for (int i = 0; i < slots.Count; i++)
-            count += counts(slots[i]) ? 1 : 0;
-        return count;
     }
 }

@@ -34,11 +34,11 @@ public sealed class GoalState : GoalProgressState
     /// <summary>"3 / 10"</summary>
     public string ProgressText => $"{ProgressDeltaFromStart.ToFigure()} / {TargetValueDeltaFromStart.ToFigure()}";
 
-    public string Description => GoalProcessor?.CustomTitle is { Length: > 0 } custom
+    public string Description => GoalProcessor is { HasCustomTitle: true, CustomTitle: { } custom }
         ? custom
         : GoalSetting?.Title.Replace("{count}", TargetValueDeltaFromStart.Readable(1).Replace(" ", "")) ?? "";
 
-    public Sprite? IconSprite => GoalProcessor?.CustomIconSprite ?? GoalSetting?.IconSprite;
+    public Sprite? IconSprite => GoalProcessor is { HasCustomIcon: true } own ? own.CustomIconSprite : GoalSetting?.IconSprite;
 
     /// <summary>Draws a goal's target, points and drop. It counts from now on. Null when nothing measures its kind.</summary>
     public static GoalState? CreateForSetting(GoalSetting? row)

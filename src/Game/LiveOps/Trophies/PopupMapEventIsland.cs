@@ -10,14 +10,17 @@ public sealed class PopupMapEventIsland : Widget
     private readonly CountdownLabel timerLabel;
     private readonly Pill timerRoot;
     private readonly TextButton collect;
-    private readonly string islandName = Language.Lookup("event_island", LocalizationController.Format("map-island-name"));
+    private readonly string islandName = Language.Lookup("event_island");
+    private readonly string endsIn = Language.Lookup("ends_in") + " {0}";
+    private readonly string startsIn = Language.Lookup("starts_in") + " {0}";
     private double secondsLeft;
 
     public PopupMapEventIsland()
     {
         timerLabel = new CountdownLabel(() => secondsLeft, TextStyles.Outlined(14, Palette.DarkOutline));
         timerRoot = new Pill(timerLabel.Sized(136, 20), look: Pill.Timer);
-        collect = new TextButton(Tone.Gold, "map-island-collect", OnClicked, "icons/gift") { TextSize = 17 };
+        collect = new TextButton(Tone.Gold, null, OnClicked, "icons/gift") { Name = "CollectEvent", TextSize = 17 };
+        collect.Caption.text = Language.Lookup("collect").ToUpperInvariant();
         var island = new GameButton(OnClicked) { Name = "EventIsland", PressedZoom = 0.97f };
         this.Holding(
             island.Sized(230, 190).CenterAt(0, 0).Holding(
@@ -46,7 +49,7 @@ public sealed class PopupMapEventIsland : Widget
         eventLabel.text = shown?.Name ?? islandName;
         collect.Active = ended is not null;
         timerRoot.Active = ended is null && shown is not null;
-        timerLabel.TextID = running is null ? "event-starts-in" : "event-ends-in";
+        timerLabel.Pattern = running is null ? startsIn : endsIn;
         secondsLeft = running?.TimeRemaining ?? (shown?.StartTimestamp - TimeManager.Time) ?? 0;
     }
 

@@ -59,14 +59,12 @@ public static class CrateSettingsQuery
         ? LocalizationController.Format(key)
         : Unknown($"CrateSettings::GetName Unsure how to name crate of type: {skinType}");
 
-    /// <exception cref="ArgumentException">No crate has that name; case matters.</exception>
-    public static CrateSkinType ParseCrateSkin(string val) => EnumUtil.ParseEnum<CrateSkinType>(val);
-
+    /// <summary>Case matters.</summary>
     public static bool TryParseCrateSkin(string? val, out CrateSkinType skin) =>
         Enum.TryParse(val, out skin) && Enum.IsDefined(skin);
 
-    /// <summary>For rewards that must be paid even when their crate is misspelt.</summary>
-    public static CrateSkinType ParseCrateSkinOrPlain(string? val)
+    /// <summary>A misspelt crate is a plain one, so that its reward is still paid.</summary>
+    public static CrateSkinType ParseCrateSkin(string? val)
     {
         if (TryParseCrateSkin(val, out CrateSkinType skin))
             return skin;

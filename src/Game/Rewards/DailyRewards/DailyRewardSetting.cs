@@ -15,7 +15,7 @@ public sealed class DailyRewardSetting : BaseNonComponent
 
     /// <summary>Null unless the day pays a crate. A misspelt one is a plain crate, or the calendar would stop there.</summary>
     public CrateSkinType? Crate =>
-        RewardType == RewardDropTypes.Crate ? CrateSettingsQuery.ParseCrateSkinOrPlain(RewardValue) : null;
+        RewardType == RewardDropTypes.Crate ? CrateSettingsQuery.ParseCrateSkin(RewardValue) : null;
 
     public ConsumableBoostSetting? Boost =>
         RewardType == RewardDropTypes.Boost ? GameSettingsManager.FindConsumableBoost(RewardValue) : null;

@@ -17,12 +17,14 @@ public sealed class FreeDeliveryManager : BaseGameManager<FreeDeliveryManager>
     public double FreeDeliveryCooldownTime => DefaultSettings.FreeDeliveryCooldownTime;
 
     public bool AreDeliveriesAssigned =>
-        CountSlots(static slot => slot.IsAssigned && slot.Index is >= 1 and <= SlotCount) >= SlotCount;
+        SavedSlots.CountWhere(static slot => slot.IsAssigned && slot.Index is >= 1 and <= SlotCount) >= SlotCount;
 
-    public int PendingClaimCount => CountSlots(static slot => slot.IsReadyToClaim);
+    public int PendingClaimCount => SavedSlots.CountWhere(static slot => slot.IsReadyToClaim);
 
     public int PendingClaimOrUnseenCount =>
-        CountSlots(static slot => slot.IsReadyToClaim || slot is { IsAssigned: true, HasSeen: false });
+        SavedSlots.CountWhere(static slot => slot.IsReadyToClaim || slot is { IsAssigned: true, HasSeen: false });
+
+    private static List<FreeDeliverySlotState> SavedSlots => GameState.FreeDeliverySlots;
 
     private GameEvent DeliveriesAssigned { get; } = new();
 
@@ -78,14 +80,6 @@ public sealed class FreeDeliveryManager : BaseGameManager<FreeDeliveryManager>
     }
 
     protected override void OnUpdate() => CheckToAssignDeliveries();
-
-    private static int CountSlots(Func<FreeDeliverySlotState, bool> counts)
-    {
-        int count = 0;
-        foreach (FreeDeliverySlotState slot in GameState.FreeDeliverySlots)
-            count += counts(slot) ? 1 : 0;
-        return count;
-    }
 
     private void OnFreeDeliveryClaimed(FreeDeliverySlotState slot)
     {

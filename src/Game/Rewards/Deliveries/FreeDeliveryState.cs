@@ -32,7 +32,7 @@ public sealed class FreeDeliveryState : BaseNonComponent
     public ConsumableBoostSetting? Boost => DrawnRow is { IsBoostCard: true } row ? row.BoostSetting : null;
 
     /// <summary>The crate that the collector of this delivery opens.</summary>
-    public CrateSkinType? Crate => IsCrate ? CrateSettingsQuery.ParseCrateSkinOrPlain(DeliverySetting?.ItemValue) : null;
+    public CrateSkinType? Crate => IsCrate ? CrateSettingsQuery.ParseCrateSkin(DeliverySetting?.ItemValue) : null;
 
     /// <summary>Cards and boosts come in an envelope: its opening grants them, not the claim.</summary>
     public LootDropData? WrappedDrop => IsStrainCard || IsManagerCard || DrawnRow is { IsBoostCard: true } ? LootDrop : null;
@@ -45,7 +45,7 @@ public sealed class FreeDeliveryState : BaseNonComponent
         { IsGemsCard: true } => LocalizationController.Format("label-gemCount-wData", DropQuantity),
         { IsTokinsCard: true } => LocalizationController.Format("label-elixirCount-wData", DropQuantity),
         { IsCashCard: true } => $"{DropQuantity.ToFigure()} {LocalizationController.Format("label-coins")}",
-        { IsCrateCard: true } row => Counted(CrateSettingsQuery.GetName(CrateSettingsQuery.ParseCrateSkinOrPlain(row.ItemValue))),
+        { IsCrateCard: true } row => Counted(CrateSettingsQuery.GetName(CrateSettingsQuery.ParseCrateSkin(row.ItemValue))),
         { IsBoostCard: true } row => Counted(row.BoostSetting?.ShortDescription),
         { } cards => CardNames.Counted((int)DropQuantity, cards.CardRarity, IsManagerCard),
         null => "",

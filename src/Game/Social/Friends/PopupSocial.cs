@@ -54,7 +54,7 @@ public sealed class PopupSocial : BasePopup
 
     public void AddFriendClicked() => popupController.Get<PopupAddFriend>(ePopupAppeareance.SHOW_BUT_HIDDEN).ShowInvitePopup();
 
-    public void ShowInviteFriendPopup() => popupController.Create<PopupRewardedCrates>();
+    public void ShowInviteFriendPopup() => popupController.Get<PopupRewardedCrates>().ShowRewards();
 
     /// <summary>Opens the tooltip below a counter. There is one for all, so that the list doesn't cut it off.</summary>
     public void Explain(Widget counter, string text)

@@ -150,10 +150,10 @@ public sealed class DailyDealManager : BaseGameManager<DailyDealManager>
         switch (deal.RewardType)
         {
             case DailyDealRewardType.Card when GameSettingsManager.FindStrain(slot.AssignedOfferValue) is { } strain:
-                CrateDelivery.Give(LootDropData.ForStrain(strain, count, source));
+                CrateDelivery.Give(strain, count, source);
                 break;
             case DailyDealRewardType.ManagerCard when GameSettingsManager.FindManager(slot.AssignedOfferValue) is { } manager:
-                CrateDelivery.Give(LootDropData.ForManager(manager, count, source));
+                CrateDelivery.Give(manager, count, source);
                 break;
             case DailyDealRewardType.Gems:
                 GameState.AddGems(count, arePaid: false, deal.Key);

@@ -5,6 +5,8 @@ public sealed class EventGoalsStep : TutorialBaseStep<EventTutorialController>
 {
     private static readonly Line[] WithoutStrain = [new(Wendrick, Humor.Default, "tutorial-event-prizes")];
 
+    private PopupEventRewards? scrolledScreen;
+
     protected override void Play()
     {
         if (Begin())
@@ -24,7 +26,17 @@ public sealed class EventGoalsStep : TutorialBaseStep<EventTutorialController>
 
     private void SubStepItem(PopupEventRewards rewards)
     {
-        if (rewards.GetEventReward() is Widget row
+        if (scrolledScreen != rewards)
+        {
+            scrolledScreen = rewards;
+            rewards.ScrollToEventReward();
+        }
+
+        if (rewards.IsScrolling)
+        {
+            Stage.Block();
+        }
+        else if (rewards.GetEventReward() is Widget row
             && EventManager.CurrentLocationEventState?.EventAwardStrain?.AwardedStrain is { } strain)
         {
             Stage.Say(new Line(Wendrick, Humor.Default, "event-tutorial-quest", strain.Name));

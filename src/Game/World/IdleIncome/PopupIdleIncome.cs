@@ -142,7 +142,7 @@ public sealed class PopupIdleIncome : BasePopup
     private Stage BuildStage() => new Stage(Stage.Night).Tall(198).Holding(
     [
         .. Stars.Select(star => new Twinkle(star.Size).CenterAt(star.X, star.Y)),
-        new Icon(EventManager.IsCurrentLocationEvent ? "goods/idle-coins" : "goods/idle-cash", 156).Pin(Anchor.Center, 0, -12),
+        new Icon("goods/idle-cash", 156).With(new CountrySpecificSprite()).Pin(Anchor.Center, 0, -12),
         new Pill(timeLabel, "icons/timer", Pill.Timer, iconSize: 30) { MinWidth = 124 }.Pin(Anchor.Bottom, 0, -13),
     ]);
 

@@ -3,6 +3,20 @@ namespace Greenstack.Tests;
 public sealed class JoiningEventsTests : EventTest
 {
     [Fact]
+    public void TheIslandClosesTheMapForAPlayerWhoIsAtTheEvent()
+    {
+        EventState record = Join();
+        Events.ExitEvent();
+        PopupMap map = WaitForScreen<PopupMap>();
+
+        Game.World.Tap("EventIsland");
+        Game.Run(1);
+
+        Assert.False(map.IsAlive);
+        Assert.Equal(record.Key, Game.State.CurrentLocationId);
+    }
+
+    [Fact]
     public void AnEventInvitesOnceBeforeItsStartAndOnceAfterInAWindowThatStaysOpen()
     {
         Game.Run(10, frame: 0.25);

@@ -6,8 +6,7 @@ public sealed class ButtonExitEventLastLocation : BaseComponent
     private readonly UILabel ReturnLabel = new(TextStyles.On(Tone.Violet, 14));
     private readonly Icon LocationIcon = new(null, 32);
 
-    public string PreviousLocationId =>
-        string.IsNullOrEmpty(GameState.PreviousLocationId) ? GameState.FirstLocationId : GameState.PreviousLocationId;
+    public string PreviousLocationId => EventManager.MainlandId;
 
     public void OnExitEventClicked() => TravelManager.Instance.TravelTo(PreviousLocationId, true);
 

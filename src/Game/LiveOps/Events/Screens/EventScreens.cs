@@ -9,30 +9,25 @@ public sealed class EventScreens : Singleton<EventScreens>
     /// <summary>A window may stay open for days, so the start of an event is looked out for between resumes too.</summary>
     private const float SecondsBetweenLooks = 5;
 
-    private Routine? invitation;
-    private Routine? offer;
+    /// <summary>What waits for its turn, by the operation that opens it.</summary>
+    private readonly Dictionary<Action, Routine> invitations = [];
+
     private Routine? ending;
 
     /// <summary>The rewards screen has led to the next cash goal since the player arrived here.</summary>
     public bool HasScrolledToNextEarn { get; set; }
 
-    /// <summary>Invites to the event that is announced or open, once in each of the two phases.</summary>
-    public void CheckToShowInvitation()
+    /// <summary>Asking again for what waits already starts its wait anew.</summary>
+    public void InviteWhenQuiet(Action open)
     {
-        invitation?.Stop();
-        invitation = When(static () => QuietMoment.IsForInvitation, PopupEventBegin.ShowInterstitial);
-    }
-
-    public void CheckToShowOffer()
-    {
-        offer?.Stop();
-        offer = When(static () => QuietMoment.IsForInvitation, PopupEventOffer.ShowInterstitial);
+        invitations.GetValueOrDefault(open)?.Stop();
+        invitations[open] = When(static () => QuietMoment.IsForInvitation, open);
     }
 
     /// <summary>The end of one event comes before the invitation to the next.</summary>
     public void ShowEndWhenQuiet(EventState record)
     {
-        invitation?.Stop();
+        invitations.GetValueOrDefault(PopupEventBegin.ShowInterstitial)?.Stop();
         ending?.Stop();
         ending = When(static () => QuietMoment.IsNow, () =>
         {
@@ -44,8 +39,8 @@ public sealed class EventScreens : Singleton<EventScreens>
     protected override void OnStart()
     {
         Listen(GameEvents.OnLocationChanged, OnLocationChanged);
-        CheckToShowInvitation();
-        CheckToShowOffer();
+        PopupEventBegin.CheckToShowInterstitial();
+        PopupEventOffer.CheckToShowInterstitial();
         CallRepeatedly(SecondsBetweenLooks, SecondsBetweenLooks, LookOut);
     }
 
@@ -53,8 +48,8 @@ public sealed class EventScreens : Singleton<EventScreens>
     {
         if (paused)
             return;
-        CheckToShowInvitation();
-        CheckToShowOffer();
+        PopupEventBegin.CheckToShowInterstitial();
+        PopupEventOffer.CheckToShowInterstitial();
     }
 
     private static IEnumerator<Wait> RunWhen(Func<bool> isQuiet, Action open)
@@ -75,6 +70,6 @@ public sealed class EventScreens : Singleton<EventScreens>
     private void OnLocationChanged()
     {
         HasScrolledToNextEarn = false;
-        CheckToShowOffer();
+        PopupEventOffer.CheckToShowInterstitial();
     }
 }

@@ -41,7 +41,8 @@ public sealed class PopupEventBegin : BasePopup
 
     private bool IsLive => EventSetting is { TimeRemaining: > 0 };
 
-    public static void CheckToShowInterstitial() => EventScreens.Instance?.CheckToShowInvitation();
+    /// <summary>Invites to the event that is announced or open, once in each of the two phases.</summary>
+    public static void CheckToShowInterstitial() => EventScreens.Instance?.InviteWhenQuiet(ShowInterstitial);
 
     /// <summary>Opens the invitation that is due, if there is one and no other event has the player's attention.</summary>
     public static void ShowInterstitial()

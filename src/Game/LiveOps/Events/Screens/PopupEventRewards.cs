@@ -11,6 +11,7 @@ public sealed class PopupEventRewards : BasePopup
     private readonly UILocSheet EventStartEndsLabel = new(null);
     private readonly ScrollList ObjetiveGoalRoot;
     private readonly ScrollList CashGoalRoot;
+    private Tween scroll;
 
     public PopupEventRewards()
     {
@@ -24,6 +25,9 @@ public sealed class PopupEventRewards : BasePopup
     public PopupEventRewardsList RewardList { get; } = new();
 
     public PopupEventRewardsCashGoalList CashGoalRewardList { get; } = new(() => new PopupEventRewardsCashGoalListItem());
+
+    /// <summary>The list is running to a goal by itself.</summary>
+    public bool IsScrolling => scroll.IsRunning;
 
     private bool HasCashGoals => EventSetting?.GoalType == EventGoalTypes.Cash;
 
@@ -88,7 +92,7 @@ public sealed class PopupEventRewards : BasePopup
             return;
         ScrollList view = HasCashGoals ? CashGoalRoot : ObjetiveGoalRoot;
         view.KillTweens();
-        Tweens.Value(view, 1, target, scrollTime, share => view.VerticalPosition = share).Eased(Ease.InOutCubic);
+        scroll = Tweens.Value(view, 1, target, scrollTime, share => view.VerticalPosition = share).Eased(Ease.InOutCubic);
     }
 
     protected override Widget Build()

@@ -20,11 +20,7 @@ public sealed class GoalButtonController(MainButton button) : BaseComponent
 
     public void OnClicked() => PopupController?.Create<PopupGoals>();
 
-    public void OnEventsClicked()
-    {
-        if (EventManager.CurrentLocationEventSetting is { } running)
-            PopupController?.Get<PopupEventRewards>().ShowForEvent(running);
-    }
+    public void OnEventsClicked() => PopupEventRewards.ShowFor(EventManager.CurrentLocationEventSetting);
 
     protected override void OnAttach()
     {

@@ -100,7 +100,7 @@ public sealed class PopupGoalsListItem : Widget
         switch (drop.LootEntry)
         {
             case { DropType: LootDropTypes.Crate, ItemValue: var crate }:
-                PopupController.Required.Get<PopupCrateOpen>().OpenLootBox(CrateSettingsQuery.ParseCrateSkinOrPlain(crate));
+                PopupController.Required.Get<PopupCrateOpen>().OpenLootBox(CrateSettingsQuery.ParseCrateSkin(crate));
                 break;
             case { DropType: LootDropTypes.StrainCard or LootDropTypes.ManagerCard or LootDropTypes.ConsumableBoost }:
                 PopupController.Required.Get<PopupCrateOpen>().ShowForLootDrop(drop);

@@ -35,8 +35,8 @@ public sealed class FreeCrateUIController : StoreTile
     {
         if (!PopupController.Required.IsVisible(nameof(PopupStore)))
             StoreDoor.Open(PopupStoreGoToSelection.Chest);
-        else if (FreeCrate.TryClaim() is { } box)
-            PopupController.Required.Get<PopupCrateOpen>().OpenLootBox(box);
+        else if (FreeCrate.TryClaim() is { } boxId)
+            PopupController.Required.Get<PopupCrateOpen>().OpenLootBox(boxId);
         else
             OverlayMessageManager.Say(FreeChestID, Math.Ceiling(FreeCrate.SecondsLeft).ToDuration().ToReadableString(2));
     }

@@ -50,7 +50,7 @@ public sealed record CardFace(string Name, string Amount)
             { IsGemsCard: true } => OfResource("label-gems", amount, drop, "IAP-2") with { Currency = LootDropTypes.Gems },
             { IsTokinsCard: true } => OfResource("label-elixir", amount, drop, "Tokins-2") with { Currency = LootDropTypes.Buds },
             { IsCashCard: true } => OfResource("label-coins", amount, drop, null),
-            { IsCrateCard: true } row => OfCrate(CrateSettingsQuery.ParseCrateSkinOrPlain(row.ItemValue), amount),
+            { IsCrateCard: true } row => OfCrate(CrateSettingsQuery.ParseCrateSkin(row.ItemValue), amount),
             var row => new CardFace(row?.Title ?? "", amount) { Picture = LootLook.Of(drop).Icon },
         };
         return face with { Drop = drop, Rarity = drop.Rarity };

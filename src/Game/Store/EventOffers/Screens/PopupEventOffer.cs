@@ -42,7 +42,7 @@ public sealed class PopupEventOffer : BasePopup
             PopupController?.Get<PopupEventOffer>(ePopupAppeareance.HIDDEN_AND_NOT_SHOW).ShowOffer(offer, source);
     }
 
-    public static void CheckToShowInterstitial() => EventScreens.Instance?.CheckToShowOffer();
+    public static void CheckToShowInterstitial() => EventScreens.Instance?.InviteWhenQuiet(ShowInterstitial);
 
     /// <summary>
     /// Shows the first offer unasked, but not to a shop that has only begun, too often, or right after a purchase.

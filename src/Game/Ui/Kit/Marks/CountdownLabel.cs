@@ -14,13 +14,18 @@ public sealed class CountdownLabel(Func<double> seconds, TextStyle? style = null
     /// <summary>The key of a text in whose "{0}" the time stands.</summary>
     public string? TextID { get; set; }
 
+    /// <summary>Takes the place of <see cref="TextID"/>'s text, for words that come from elsewhere.</summary>
+    public string? Pattern { get; set; }
+
     /// <summary>The key of a text that takes the place of all else when no time is left.</summary>
     public string? EndedID { get; set; }
 
     protected override void Poll()
     {
         double left = seconds() is > 0 and var exact ? Math.Ceiling(exact) : 0;
-        string? pattern = LocalizationController.GetTextOrPackaged(left == 0 ? EndedID ?? TextID : TextID);
+        string? pattern = left == 0 && EndedID is not null
+            ? LocalizationController.GetTextOrPackaged(EndedID)
+            : Pattern ?? LocalizationController.GetTextOrPackaged(TextID);
         if (left == shown.Seconds && ReferenceEquals(pattern, shown.Pattern))
             return;
         shown = (left, pattern);

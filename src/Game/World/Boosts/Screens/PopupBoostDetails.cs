@@ -13,8 +13,9 @@ public sealed class PopupBoostDetails : BasePopup
 
     public PopupBoostDetailsList ActiveGrowthBoostsList { get; } = new(ConsumableBoostType.GrowthMultiplier);
 
-    private bool IsAnyBoostActive =>
-        AdBoostOffer.TimeLeft >= 1 || !ActiveProfitBoostsList.isEmpty || !ActiveGrowthBoostsList.isEmpty;
+    private static bool IsAnyBoostActive =>
+        AdBoostOffer.TimeLeft >= 1 || HasRunning(ConsumableBoostType.ProfitMultiplier)
+        || HasRunning(ConsumableBoostType.GrowthMultiplier);
 
     public override void OnShow() => Refresh();
 
@@ -37,4 +38,7 @@ public sealed class PopupBoostDetails : BasePopup
             .ShownWhen(() => InventoryQuery.CountBoostsByType(ConsumableBoostType.ProfitMultiplier) > 0));
 
     protected override void OnStart() => Listen(GameEvents.OnConsumableBoostStateChanged, _ => Refresh());
+
+    private static bool HasRunning(ConsumableBoostType type) =>
+        ConsumableBoostManager.Instance.ActiveBoostCount(GameState.CurrentLocationId, type) > 0;
 }

@@ -9,7 +9,8 @@ public sealed class PopupGrowthBoostDetails : BasePopup
 
     private static float Factor => ConsumableBoostManager.Instance.ActiveGrowthMultiplier(GameState.CurrentLocationId);
 
-    private int RunningCount => ActiveBoostsList.currentDisplayItems.Count;
+    private static int RunningCount =>
+        ConsumableBoostManager.Instance.ActiveBoostCount(GameState.CurrentLocationId, ConsumableBoostType.GrowthMultiplier);
 
     public override void OnShow() => ActiveBoostsList.Refresh();
 
