@@ -68,6 +68,20 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
+    public void AnAlertKeepsClearOfTheWindowThatOpensUnderIt()
+    {
+        game.EnterTournament();
+        Score(5);
+        var plate = (Widget)TournamentGoalProgressAlertManager.Instance.ShownAlert!.Owner;
+        Assert.True(plate.ScreenRect.Bottom > Screen.Height - 200);
+
+        Window window = PopupController.Required.Create<PopupGoals>().Owner.FindBelow<Window>()!;
+        game.Run(0.4);
+
+        Assert.True(plate.ScreenRect.Top < window.ScreenRect.Bottom);
+    }
+
+    [Fact]
     public void AFailingScoreIsTriedSixTimesAndNoMore()
     {
         TournamentEventState tournament = game.EnterTournament();

@@ -4,6 +4,8 @@ namespace Greenstack.Game;
 public sealed class TournamentGoalProgressAlertManager : BaseGameManager<TournamentGoalProgressAlertManager>
 {
     private const int MostCrowns = 10;
+    private const float BelowChip = 119;
+    private const float Margin = 6;
 
     private readonly Canvas CanvasToSort = new(HUDController.DefaultSortingLayer, HUDController.DefaultSortOrder);
     private readonly List<AlertData> PendingAlerts = [];
@@ -36,6 +38,16 @@ public sealed class TournamentGoalProgressAlertManager : BaseGameManager<Tournam
         CanvasToSort.Order = IsAlerting ? HUDController.ShowInPopupSortOrder : HUDController.DefaultSortOrder;
     }
 
+    /// <summary>Screens have their titles below the chip, so over one it stands at the foot, above any toasts.</summary>
+    private static void Place(Widget plate, bool isOverScreen)
+    {
+        float toasts = (ToastManager?.ActiveToastObjects.Count ?? 0) * (Toast.CardHeight + Margin);
+        if (isOverScreen)
+            plate.At(Screen.Width - Margin, Screen.Height - Margin - toasts, Anchor.BottomRight);
+        else
+            plate.At(Ledge.TournamentX + HudChip.ChipWidth, BelowChip, Anchor.TopRight);
+    }
+
     private void ShowNextAlert(PopupController screens)
     {
         AlertData data = PendingAlerts[0];
@@ -44,7 +56,8 @@ public sealed class TournamentGoalProgressAlertManager : BaseGameManager<Tournam
             GoalTournamentActiveHUD.Instance?.BounceScaleIn();
         DooberController?.DropTournamentPoints(Math.Min(MostCrowns, data.Score), Vector2.Zero);
 
-        Widget plate = new Image(Panel.RowSelected).At(Ledge.TournamentX + HudChip.ChipWidth, 119, Anchor.TopRight);
+        Widget plate = new Image(Panel.RowSelected);
+        plate.OnRefresh = () => Place(plate, screens.IsPopupVisible);
         shownAlert = plate.Add(new TournamentGoalProgressAlert(data));
         CanvasToSort.AddChild(plate);
     }
