@@ -35,6 +35,20 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
+    public void AnAnnouncementThatWasStillWaitingComesAfterARestart()
+    {
+        game.AwaitTournament();
+        Popups.Create<PopupGoals>();
+        game.State.Unlocked("2");
+        game.RunUntil(() => Tournaments.IsPlayerInActiveTournament, frame: 0.25);
+
+        game.Restart();
+        game.FinishBoot();
+
+        game.RunUntil(() => Popups.IsVisible(nameof(PopupTournamentAnnounce)), atMostSeconds: 30, frame: 0.25);
+    }
+
+    [Fact]
     public void NobodyIsEnteredInTheLastHour()
     {
         game.AwaitTournament();

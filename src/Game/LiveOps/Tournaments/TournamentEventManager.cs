@@ -154,6 +154,10 @@ public sealed class TournamentEventManager : BaseGameManager<TournamentEventMana
         yield return Wait.Until(static () => GameScene is not null && GameStateOrNull is not null);
         yield return Wait.NextFrame;
         RemoveFinishedTournaments();
+
+        // The last run may have ended before there was a quiet moment for it.
+        if (ActiveTournamentState is { HasSeenTournamentStartedInterstitial: false })
+            CheckToShowAnnounce();
         CallRepeatedly(0, JoinCheckInterval, checkToAutoJoinAvailableTournament);
     }
 
