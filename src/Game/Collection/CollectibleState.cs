@@ -47,7 +47,7 @@ public abstract class CollectibleState(string key) : BaseNonComponent
     // What is locked is opened by a card, never bought.
     private LevelCostSetting? NextCost => IsUnlocked && !IsOnLoan ? NextLevelRow : null;
 
-    /// <summary>Forgets the design rows. They also renew themselves with every new level and new design data.</summary>
+    /// <summary>Lets go of the design data. The rows also renew themselves when they are read at a new level.</summary>
     public void InvalidateSettingsCache() => rowsDesign = null;
 
     /// <summary>True once for each level and design data: the rows must be looked up now.</summary>

@@ -22,10 +22,11 @@ public sealed class ProductionSetup : FeatureSetup
     public override Cheat[][] CheatRows() =>
     [
         [
-            new("Sweeper", ConveyorCheats.AddSweeper),
-            new("No sweeper", ConveyorCheats.DismissSweepers),
-            new("Belt buds", ConveyorCheats.AddTableBuds),
-            new("Top buds", ConveyorCheats.AddTopBuds),
+            new("Sweeper", ProductionCheats.AddSweeper),
+            new("No sweeper", ProductionCheats.DismissSweepers),
+            new("Belt buds", ProductionCheats.AddTableBuds),
+            new("Top buds", ProductionCheats.AddTopBuds),
         ],
+        [new("Water drops", ProductionCheats.WaterPlants), new("Tables to level 1", ProductionCheats.ClearTables)],
     ];
 }

@@ -35,6 +35,42 @@ public sealed class StrainScreenTests : IDisposable
         Assert.Contains("Level 3", Popups.TopPopup.Owner.Texts());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheDetailsLeadBackToTheCollectionUnlessAllScreensAreClosed(bool closesAll)
+    {
+        OpenDetails("rose", cards: 0, tokins: 0);
+        if (closesAll)
+        {
+            Popups.HideAll();
+        }
+        else
+        {
+            Popups.Hide(nameof(PopupStrains));
+            game.Run(1);
+            Popups.BackButtonAction();
+        }
+
+        game.Run(1);
+
+        Assert.Equal(closesAll ? null : typeof(PopupStrains), Popups.TopMostPopup?.GetType());
+    }
+
+    [Fact]
+    public void ACardShinesOnlyWhileItsLevelCanBePaid()
+    {
+        OpenDetails("rose", cards: 100, tokins: 0);
+        Assert.Empty(Popups.Owner.FindAllBelow<CardShine>());
+
+        Cheats.SetTokins(1000);
+        Popups.BackButtonAction();
+        game.Run(1);
+
+        CardShine shine = Assert.Single(Popups.Owner.FindAllBelow<CardShine>());
+        Assert.Equal("rose", shine.FindAbove<PopupStrainsListItem>()?.Strain?.Key);
+    }
+
     [Fact]
     public void ALevelOutlivesACrashInTheMiddleOfItsCelebration()
     {

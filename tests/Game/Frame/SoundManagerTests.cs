@@ -24,8 +24,11 @@ public class SoundManagerTests
         game.RunUntil(() => World.FindActive<IntroManager>() is not null);
         game.Run(1, 0.05);
         Assert.DoesNotContain(SoundManager.ShopTrack, game.Sound.Played);
+        string theme = Assert.IsType<string>(SoundPlayer.Current.MusicName);
 
         new Pupil(game).Arrive();
+        game.Run(3, 0.1);
         Assert.Contains(SoundManager.ShopTrack, game.Sound.Audible);
+        Assert.DoesNotContain(theme, game.Sound.Audible);
     }
 }

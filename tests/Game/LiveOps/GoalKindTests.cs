@@ -131,6 +131,8 @@ public sealed class GoalKindTests
 
     private static void BuildRoom()
     {
+        for (int table = 1; !Home.IsExpansionAvailable; table++)
+            Home.Plant(table, "amber");
         Home.TryStartExpansion();
         TimerManager.Instance.AdvanceTimers(86_400);
         Home.FinishExpansion();

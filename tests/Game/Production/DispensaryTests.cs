@@ -37,6 +37,22 @@ public sealed class DispensaryTests : GrowRoomTest
         Assert.Equal(1, (Cash + Record.Balance) / stock, precision: 9);
     }
 
+    [Fact]
+    public void TheJarsHoldOnlyWhatGrowsAtThisLocation()
+    {
+        PlantTables(1);
+        Assert.Equal([Strain("emerald").BudSprite], BudsInJars());
+
+        Table(1).ReplantStrain(Strain("amber"));
+        Assert.Equal([Strain("amber").BudSprite], BudsInJars());
+
+        Game.TravelTo("2");
+        Assert.Equal([null], BudsInJars());
+
+        static IEnumerable<Sprite?> BudsInJars() =>
+            Shop.Owner.FindAllBelow<DispensaryDisplayItem>().Select(jar => jar.BudSprite).Distinct();
+    }
+
     [Theory]
     [InlineData(0.5, 0, false, 0, 0.5)]
     [InlineData(3, 0, false, 3, 0)]

@@ -96,6 +96,34 @@ public sealed class TutorialWalkTests : IDisposable
         AssertNothingIsLocked();
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheHiringScreenStaysUntilTheManagerIsHiredOrTheTutorialEnds(bool isSkipped)
+    {
+        pupil.Arrive();
+        pupil.PlayUntil(() => Stage.ShownLine is { TextID: "tutorial-intro-managers-step-2" }, mostDeeds: 2000);
+        PopupController popups = PopupController.Required;
+        PopupManagers screen = popups.Find<PopupManagers>()!;
+
+        screen.Hide();
+        game.Run(1);
+        Assert.True(screen.IsVisible);
+
+        if (isSkipped)
+        {
+            BaseGameTutorialController.Required.DisableTutorialController();
+            screen.Hide();
+        }
+        else
+        {
+            pupil.PlayUntil(() => Step > (int)BaseGameTutorialStepId.IntroManagers);
+        }
+
+        game.Run(1);
+        Assert.Null(popups.Find<PopupManagers>());
+    }
+
     [Fact]
     public void SkippingTheTutorialOfABegunGameLeavesAShopThatSells()
     {

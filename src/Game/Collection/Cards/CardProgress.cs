@@ -13,7 +13,8 @@ public sealed class CardProgress : Image
 
     private CardProgress(string gathering, string ready, Edges inset, float textSize, float arrowSize)
     {
-        (this.gathering, this.ready) = (gathering, ready);
+        this.gathering = gathering;
+        this.ready = ready;
         AddChild(filling.Stretch(inset));
         Label = AddChild(new UILabel(TextStyles.Outlined(textSize, Palette.DarkOutline, 3)));
         Label.Stretch(new Edges(inset.Left, -2, 0, -2));
@@ -50,7 +51,7 @@ public sealed class CardProgress : Image
         if (record.IsOnLoan)
             Show(LocalizationController.Format("event-hud-title"), 0);
         else if (required > 0)
-            Show(record.CardCount, required, record.HasCardsForLevelUp);
+            Show($"{record.CardCount}/{required}", record.CardProgressTowardsUpgrade, record.HasCardsForLevelUp);
         else
             Show(LocalizationController.Format("label-max"), 1, isGold: true);
         arrow.Active = record.HasCardsForLevelUp;

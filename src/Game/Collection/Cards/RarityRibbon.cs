@@ -8,17 +8,23 @@ public sealed class RarityRibbon : Image
     public RarityRibbon()
         : base("ui/ribbon-small")
     {
-        (MinWidth, Height) = (120, 23);
+        MinWidth = 120;
+        Height = 23;
         Padding = new Edges(16, 0);
         AddChild(caption);
     }
 
-    public void Show(RarityLevels rarity)
+    /// <param name="textKey">A text that the rarity's name is put into; without one the name stands bare.</param>
+    public void Show(RarityLevels rarity, string? textKey = null)
     {
         RarityColorsPrefab colors = RarityColorsPrefab.Reference;
         Color fill = colors.GetRarityFillColor(rarity);
         Color = ColorHelper.Lighten(fill, 0.2f);
         caption.Style = TextStyles.Outlined(14.5f, ColorHelper.Darken(fill, colors.CardBorderDarkenAmount));
-        caption.SetText(CollectibleSetting.RarityLevelToLocString(rarity));
+        string nameKey = CollectibleSetting.RarityLevelToLocString(rarity);
+        if (textKey is null)
+            caption.SetText(nameKey);
+        else
+            caption.SetText(textKey, LocalizationController.Format(nameKey));
     }
 }

@@ -84,20 +84,20 @@ public static class ManagerBoostQuery
     // Processing room
 
     public static float ActiveProcessingProductionMultiplier(GrowLocationState location) =>
-        StockRoomBoosts(location).Product(BoosterTypes.Production);
+        ActiveMultiplierForBooster(location, ManagerRoles.StockRoom, BoosterTypes.Production);
 
     public static float ActiveProcessingTapMultiplier(GrowLocationState location) =>
-        StockRoomBoosts(location).Product(BoosterTypes.TapProduction);
+        ActiveMultiplierForBooster(location, ManagerRoles.StockRoom, BoosterTypes.TapProduction);
 
     public static float ActiveConveyorSpeedMultiplier(GrowLocationState location) =>
-        StockRoomBoosts(location).Product(BoosterTypes.ConveyorSpeed);
+        ActiveMultiplierForBooster(location, ManagerRoles.StockRoom, BoosterTypes.ConveyorSpeed);
 
     /// <summary>Unlike a plot's, this effect is the factor itself, not the share taken off.</summary>
     public static float ActiveProcessingDurationMultiplier(GrowLocationState location) =>
-        StockRoomBoosts(location).Product(BoosterTypes.Duration);
+        ActiveMultiplierForBooster(location, ManagerRoles.StockRoom, BoosterTypes.Duration);
 
     public static float ActiveSuperBottlesMultiplier(GrowLocationState location) =>
-        StockRoomBoosts(location).Product(BoosterTypes.SuperBottles);
+        ActiveMultiplierForBooster(location, ManagerRoles.StockRoom, BoosterTypes.SuperBottles);
 
     public static float ActiveStockroomCostMultiplier(GrowLocationState location) =>
         StockRoomBoosts(location).Discount(BoosterTypes.UpgradeCost);
@@ -105,13 +105,13 @@ public static class ManagerBoostQuery
     // Dispensary
 
     public static float ActiveCustomerRateMultiplier(GrowLocationState location) =>
-        DispensaryBoosts(location).Product(BoosterTypes.CustomerRate);
+        ActiveMultiplierForBooster(location, ManagerRoles.Dispensary, BoosterTypes.CustomerRate);
 
     public static float ActiveCustomerWalkSpeedMultiplier(GrowLocationState location) =>
-        DispensaryBoosts(location).Product(BoosterTypes.CustomerSpeed);
+        ActiveMultiplierForBooster(location, ManagerRoles.Dispensary, BoosterTypes.CustomerSpeed);
 
     public static float ActiveSaleVolumeMultiplier(GrowLocationState location) =>
-        DispensaryBoosts(location).Product(BoosterTypes.Profit);
+        ActiveMultiplierForBooster(location, ManagerRoles.Dispensary, BoosterTypes.Profit);
 
     public static float ActiveDispensaryCostMultiplier(GrowLocationState location) =>
         DispensaryBoosts(location).Discount(BoosterTypes.UpgradeCost);

@@ -52,4 +52,11 @@ public sealed class ManagerStateQuery : BaseGameManager<ManagerStateQuery>
         Records.Of(rarity).Where(manager => manager.CanAffordLevelUp).Count();
 
     public void InvalidateManagerStateCache() => Records.ToList().ForEach(manager => manager.InvalidateSettingsCache());
+
+    /// <summary>A record that nobody reads would keep the old design data in memory.</summary>
+    public override void OnConfigReloaded()
+    {
+        if (GameStateManager.HasState)
+            InvalidateManagerStateCache();
+    }
 }

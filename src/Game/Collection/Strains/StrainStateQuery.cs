@@ -99,4 +99,11 @@ public sealed class StrainStateQuery : BaseGameManager<StrainStateQuery>
         float seconds = row.Duration + DefaultSettings.WalkTimeBetweenPlants;
         return strain.ProfitMultiplier * plotSetting.InitialProfit / seconds;
     }
+
+    /// <summary>A record that nobody reads would keep the old design data in memory.</summary>
+    public override void OnConfigReloaded()
+    {
+        if (GameStateManager.HasState)
+            Records.ToList().ForEach(strain => strain.InvalidateSettingsCache());
+    }
 }

@@ -10,8 +10,6 @@ public sealed class TableConveyor : BaseComponent
     private const float BeltY = 55;
     private const float RidingY = BeltY + 9;
     private const float BudXOffsetFromPlant = -15;
-    private const float TappedBudScale = 0.8f;
-    private const float SuperBudScale = 1.7f;
 
     private readonly PlotComponent plot;
     private readonly SceneObject ConveyorBudRoot = new("Buds");
@@ -39,7 +37,7 @@ public sealed class TableConveyor : BaseComponent
 
     public void BudTappedFromPlant(PlantComponent plant, double budValue)
     {
-        Launch(plant, Math.Max(1, budValue), TappedBudScale);
+        Launch(plant, Math.Max(1, budValue), TableLayout.TappedBudScale);
         GameEvents.Trigger_TapBudCreated(plot);
     }
 
@@ -56,7 +54,7 @@ public sealed class TableConveyor : BaseComponent
     private void Launch(PlantComponent plant, double value, float scale)
     {
         bool isSuper = plot.Group.ActiveManager?.Setting?.HasBoostType(BoosterTypes.SuperBuds) ?? false;
-        var look = new BudLook(plant.Bud, Jitter.Range(0, 360), isSuper ? scale * SuperBudScale : scale);
+        var look = new BudLook(plant.Bud, Jitter.Range(0, 360), isSuper ? scale * TableLayout.SuperBudScale : scale);
         var onBelt = new Vector2(plant.Owner.X + BudXOffsetFromPlant, RidingY);
         TapBudPool.Take().PlayBudTrimmedAnimation(look, plant.Owner.Position + new Vector2(0, 40), onBelt);
         TableConveyorBudPool.Take().Launch(look, value, onBelt, new Vector2(TableLayout.Basket.X + 14, RidingY));

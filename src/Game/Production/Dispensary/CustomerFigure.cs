@@ -73,7 +73,8 @@ internal sealed class CustomerFigure : Component
     public void Carry(Sprite? bud)
     {
         SetPaying(false);
-        (puppet.Holds, bagLabel.Bud) = ("prop-bag", bud);
+        puppet.Holds = "prop-bag";
+        bagLabel.Bud = bud;
     }
 
     public void Bounce() => body.Wobble();

@@ -37,21 +37,19 @@ public sealed class DispensaryBinController : BaseComponent
     public void FillNext(Sprite? itemSprite, RarityLevels rarity) =>
         jars.ElementAtOrDefault(FilledJars)?.Show(itemSprite, rarity);
 
-    /// <summary>Deals the planted strains out over jars and bins.</summary>
+    /// <summary>Gives every jar and bin the strain of a table drawn at random.</summary>
     public void PopulateImages()
     {
-        List<StrainSetting> strains =
-            [.. LocationState.AssignedPlots.Select(plot => plot.StrainState?.StrainSetting).OfType<StrainSetting>().Distinct()];
-        foreach ((int i, DispensaryDisplayItem jar) in sampleJars.Concat(jars).Index())
-            jar.Show(Nth(i)?.BudSprite, Nth(i)?.Rarity ?? default);
+        GrowRoomController? tables = GrowRoomController.Instance;
+        foreach (DispensaryDisplayItem jar in sampleJars.Concat(jars))
+        {
+            StrainSetting? strain = tables?.GetRandProductionStrain();
+            jar.Show(strain?.BudSprite, strain?.Rarity ?? default);
+        }
 
-        // The bins start from the other end, with the strains of the highest tables.
-        strains.Reverse();
-        for (int i = 0; i < bins.Count; i++)
-            bins[i].SetAll(Nth(i)?.BudSprite);
-        CounterJar.Show(Nth(bins.Count)?.BudSprite, default);
-
-        StrainSetting? Nth(int index) => strains.Count > 0 ? strains[index % strains.Count] : null;
+        foreach (BudHeap bin in bins)
+            bin.SetAll(tables?.GetRandProductionStrain()?.BudSprite);
+        CounterJar.Show(tables?.GetRandProductionStrain()?.BudSprite, default);
     }
 
     protected override void OnAttach()
@@ -69,10 +67,8 @@ public sealed class DispensaryBinController : BaseComponent
 
     protected override void OnStart()
     {
-        Listen(GameEvents.OnLocationChanged, PopulateImages);
         Listen(GameEvents.OnPlotAssigned, _ => PopulateImages());
         Listen(CartController.OnUnloaded, (_, strain) => FillNext(strain.BudSprite, strain.Rarity));
-        PopulateImages();
     }
 
     private void PlaceShelf(float y, List<DispensaryDisplayItem> row, Func<int, float> fillOf)

@@ -71,7 +71,7 @@ public sealed partial class DispensaryController
         room.AddChildWith(Clerk);
         room.PlaceSprite("dispensary/counter", 132, 32);
         room.AddChildWith(BinController.CounterJar).Owner.Position = new Vector2(76, 94);
-        room.Place(Register, 170, 96);
+        room.Place(Register, 170, 96).Owner.Add(new DispensaryBounceEvent(Touch));
         room.Place(new ShopDoor(this), ShopDoor.HingeX, ShopDoor.Y);
         room.Place(takings, 194, 152).Order = CustomerController.OrderAt(0);
         RefreshSkin();

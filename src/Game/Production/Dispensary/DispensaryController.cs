@@ -168,7 +168,8 @@ public sealed partial class DispensaryController()
         while (EarlyComers.TakeFirst() is { } person)
             SendAway(person);
         RefreshSkin();
-        (customerSpawnT, hasHadStock) = (0, false);
+        customerSpawnT = 0;
+        hasHadStock = false;
     }
 
     private void Restock(ManagerLocationState manager)

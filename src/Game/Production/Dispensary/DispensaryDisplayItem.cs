@@ -16,7 +16,8 @@ public sealed class DispensaryDisplayItem(Func<float> fill) : Component
 
     public void Show(Sprite? budSprite, RarityLevels rarity)
     {
-        (BudSprite, glow.Rarity) = (budSprite, rarity);
+        BudSprite = budSprite;
+        glow.Rarity = rarity;
         buds.SetAll(budSprite);
     }
 

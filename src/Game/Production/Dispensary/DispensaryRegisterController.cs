@@ -32,15 +32,13 @@ public sealed class DispensaryRegisterController : BaseComponent
 
     public void Ring(bool aloud)
     {
-        Bounce();
+        RegisterSprite.Owner.PunchScale(new Vector2(0.08f, -0.12f), 0.25f);
         glitter.Play();
         if (!aloud || FrameTime.Now - lastRing < LeastSecondsBetweenRings)
             return;
         lastRing = FrameTime.Now;
         SoundManager.Play("Cash-Collect-Short");
     }
-
-    public void Bounce() => RegisterSprite.Owner.PunchScale(new Vector2(0.08f, -0.12f), 0.25f);
 
     protected override void OnAttach()
     {

@@ -3,13 +3,12 @@ namespace Greenstack.Game;
 /// <summary>A tap on the dispensary hurries everyone in it, or calls a customer into an empty one.</summary>
 public sealed class DispensaryTouchController(DispensaryController dispensary, Rect area) : TouchableObject
 {
-    public event Action? OnTap;
+    public GameEvent OnTap { get; } = new();
 
     public override void TouchStarted(Touch touch)
     {
         SoundManager.Play("Customer-Tap");
         dispensary.Clerk.Bounce();
-        dispensary.Register.Bounce();
 
         // Whom the clerk expects next is hurried twice.
         dispensary.NextCustomer?.Tapped();
@@ -20,7 +19,7 @@ public sealed class DispensaryTouchController(DispensaryController dispensary, R
 
         if (dispensary.Customers.Count == 0 && GameState.HasCompletedIntroTutorial && GameStateQuery.HighestAssignedPlotIndex > 0)
             dispensary.SpawnCustomer(false);
-        OnTap?.Invoke();
+        OnTap.Raise();
     }
 
     protected override void OnAttach() => AddTouchArea(area);

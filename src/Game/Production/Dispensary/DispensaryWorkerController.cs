@@ -17,8 +17,8 @@ public sealed class DispensaryWorkerController(DispensaryController dispensary)
 
     private readonly Puppet puppet = new("clerk");
     private readonly SpriteRenderer bag = new(SpriteCatalog.Current.Get("people/prop-bag")) { Order = 1 };
+    private readonly ShopKeeperAnimCntl gestures = new(dispensary.Touch);
     private WorkerState targetStateAfterWalk;
-    private (string Clip, double Until) gesture = ("idle", 0);
 
     public enum WorkerState
     {
@@ -37,28 +37,20 @@ public sealed class DispensaryWorkerController(DispensaryController dispensary)
         return CustomerBeingHelped is not null;
     }
 
-    /// <summary>Her answer to a tap; while her manager's ability runs, she cheers.</summary>
-    public void Bounce()
-    {
-        Owner.Wobble();
-        if (LocationState.Dispensary.Manager is { IsBoostActive: true })
-            Cheer();
-        else
-            gesture = ("wave", FrameTime.Now + 0.6f);
-    }
+    public void Bounce() => Owner.Wobble();
 
     protected override void OnAttach()
     {
         Owner.Position = new Vector2(PackingX, 50);
         Owner.Place(puppet, 0, 0, CustomerFigure.Zoom);
         dispensary.Art.Owner.Place(bag, BagFrom.X, BagFrom.Y, zoom: 0);
+        Owner.Add(gestures);
         Initialize();
     }
 
     protected override void OnStart()
     {
         Listen(GameEvents.OnLocationChanged, Dress);
-        Listen(GameEvents.OnManagerActivated, OnManagerActivated);
         Dress();
         ChangeState(WorkerState.Idle);
     }
@@ -108,15 +100,7 @@ public sealed class DispensaryWorkerController(DispensaryController dispensary)
         bag.Owner.Position = Vector2.Lerp(BagFrom, BagTo, Ease.InOutSine.At((progress - 0.2f) / 0.7f));
     }
 
-    private void Act(string clip) => puppet.Play(FrameTime.Now < gesture.Until ? gesture.Clip : clip);
-
-    private void Cheer() => gesture = ("celebrate", FrameTime.Now + 0.9f);
-
-    private void OnManagerActivated(ManagerLocationState manager)
-    {
-        if (manager.Role is ManagerRoles.Dispensary or ManagerRoles.StockRoom)
-            After(0.5f, Cheer);
-    }
+    private void Act(string clip) => puppet.Play(gestures.Gesture ?? clip);
 
     private void Dress() => puppet.Look = WholeLooks.Workers.Localize("clerk");
 }

@@ -37,7 +37,8 @@ public class SpeechBubble : BaseComponent
     public void HideAtOnce()
     {
         Owner.KillTweens();
-        (IsShown, Owner.Zoom) = (false, 0);
+        IsShown = false;
+        Owner.Zoom = 0;
     }
 
     protected override void OnAttach()

@@ -35,7 +35,8 @@ internal sealed class StockBoard(DispensaryController dispensary) : BaseComponen
 
         float wanted = dispensary.IsOutOfInventory ? -1 : 1;
         side = dispensary.Art.WasSeen ? Math.Clamp(side + (wanted * 2 * FrameTime.Delta / WipingSeconds), -1, 1) : wanted;
-        (inStock.Alpha, OutOfInventoryRoot.Alpha) = (Math.Max(0, side), Math.Max(0, -side));
+        inStock.Alpha = Math.Max(0, side);
+        OutOfInventoryRoot.Alpha = Math.Max(0, -side);
     }
 
     /// <summary>Names the room that holds the goods up. A shop that is the slowest itself is only between two loads.</summary>

@@ -13,9 +13,9 @@ internal sealed class ExpansionSite : WorldCanvas
 
     private static readonly TextStyle SignStyle = TextStyles.Figure with { Size = 15.5f, Color = Palette.Hex(0x7a3410) };
 
-    private static readonly ParticleStyle Confetti = new()
+    private static readonly ParticleStyle Shower = new()
     {
-        Sprites = [.. Enumerable.Range(1, 7).Select(number => $"ui/confetti-{number}")],
+        Sprites = Confetti.Pieces,
         Burst = 60,
         Area = new Vector2(340, 60),
         Lifetime = (1.2f, 1.9f),
@@ -56,7 +56,7 @@ internal sealed class ExpansionSite : WorldCanvas
     /// <summary>Throws confetti where the site stands now, which stays there when the site moves up.</summary>
     public void Celebrate()
     {
-        var confetti = new ParticleEmitter(Confetti) { Layer = SortingLayer.Foreground, PlaysOnEnable = true };
+        var confetti = new ParticleEmitter(Shower) { Layer = SortingLayer.Foreground, PlaysOnEnable = true };
         SceneObject effect = GameScene.Required.Owner.AddChild(new SceneObject("ExpandAnim"));
         effect.WorldPosition = ToWorld(Rect.Center);
         effect.Add(confetti).After(confetti.Duration, effect.Destroy);
@@ -90,7 +90,7 @@ internal sealed class ExpansionSite : WorldCanvas
             TextSize = 20,
             GreyWhen = () => !panel.CanBuy,
         };
-        buy.Icon.OnRefresh = () => buy.Icon.SetSprite(panel.CountryState.Setting?.CashIconName ?? "icons/cash");
+        buy.Icon.OnRefresh = () => buy.Icon.Sprite = Money.CashIcon();
         buy.Holding(
             new ButtonShine(() => panel.CanBuy),
             new Badge("ui/badge-lock", () => !panel.IsAvailable || !panel.HasMetRequirements));
@@ -135,9 +135,9 @@ internal sealed class ExpansionSite : WorldCanvas
         Widget pulse = new Widget().Sized(150, 60).CenterAt(Middle, 79).Holding(open.Holding(new ButtonShine(() => true)));
         pulse.OnRefresh = () => pulse.Zoom = 1.025f + (0.025f * (float)Math.Sin(FrameTime.Now * Math.Tau));
 
-        var sparks = new ParticleEmitter(Confetti with
+        var sparks = new ParticleEmitter(Shower with
         {
-            Sprites = [.. Confetti.Sprites, "ui/spark", "ui/spark", "ui/spark-small"],
+            Sprites = [.. Confetti.Pieces, "ui/spark", "ui/spark", "ui/spark-small"],
             Burst = 0,
             Rate = 6,
             Area = new Vector2(380, 110),

@@ -10,7 +10,6 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
     public const double SecondsPerVideo = 1800;
 
     private const string TitleID = "popup-title-confirm-purchase";
-    private const string CurrencyID = "label-gems";
     private const string ToExpandID = "popup-spendToExpand-wData";
     private const string AddEveryTableID = "add-item-to-every-table";
     private const string UnlockLocationID = "unlock-location";
@@ -48,10 +47,7 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
 
     public bool CanBuy => RoomState == RoomStates.Purchase && IsAvailable && CanAfford && HasMetRequirements;
 
-    public bool HasMetRequirements =>
-        LocationState.ExpansionRequiredLocation is { } required
-        && (EventManager.CurrentLocationEventSetting?.IsEventLive ?? required.IsUnlocked)
-        && !isRenovationBlocked;
+    public bool HasMetRequirements => LocationState.HasMetExpansionRequirements;
 
     /// <summary>The next room asks for a renovation that hasn't been done.</summary>
     public bool isRenovationBlocked => LocationState.IsExpansionRenovationBlocked;
@@ -101,11 +97,10 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
             return;
 
         GrowLocationState askedAt = LocationState;
-        string currency = LocalizationController.Format(GemCost == 1 ? "label-gem" : CurrencyID);
         PopupController.Required.Get<PopupConfirmPurchase>().Confirm(
             GemCost,
             LocalizationController.Format(TitleID),
-            LocalizationController.Format(ToExpandID, GemCost, currency),
+            LocalizationController.Format(ToExpandID, GemCost, PopupConfirmPurchase.GemsWord(GemCost)),
             AssetManager.FindSprite("icons/room-add"),
             () => SkipWait(askedAt));
     }

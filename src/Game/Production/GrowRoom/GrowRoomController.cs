@@ -52,7 +52,16 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
     public PlotComponent? FindLastPlot() => plots.FindLast(static plot => plot.IsAssigned);
 
     /// <summary>The next table to buy.</summary>
-    public PlotComponent? _GetNextPlotToUpgradeInGroups() => plots.Find(static plot => !plot.IsAssigned);
+    public PlotComponent? _GetNextPlotToUpgradeInGroups()
+    {
+        foreach (PlotGroupComponent group in _plotGroups)
+        {
+            if (group.GetNextPlotToUpgrade() is { } plot)
+                return plot;
+        }
+
+        return null;
+    }
 
     /// <summary>The strain of a planted table, each table as likely as the others.</summary>
     public StrainSetting? GetRandProductionStrain()
@@ -77,6 +86,7 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
             AddPlotGroup(setting, resizeAndSendEvent: _plotGroups.Count == 0);
         Resize();
         GameEvents.Trigger_GrowRoomExpanded();
+        DispensaryController.Instance?.BinController.PopulateImages();
     }
 
     public PlotGroupComponent AddPlotGroup(PlotGroupSetting plotGroupSetting, bool resizeAndSendEvent = true)

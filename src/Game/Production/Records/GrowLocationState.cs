@@ -121,12 +121,19 @@ public sealed partial class GrowLocationState(string locationId) : BaseNonCompon
     public bool IsExpansionRenovationBlocked =>
         ExpansionRequiredLocation?.DisplayPrestigeLevel < NextPlotGroupSetting?.RenoUnlockReq && !IsMaxPrestigeLevel;
 
+    /// <summary>The location that the next room depends on is open and renovated enough; an event is still running.</summary>
+    public bool HasMetExpansionRequirements =>
+        ExpansionRequiredLocation is { } required
+        && (IsEventLocation ? GameSettingsManager.FindEvent(LocationId) is { IsEventLive: true } : required.IsUnlocked)
+        && !IsExpansionRenovationBlocked;
+
     public bool CanAffordExpansion => NextPlotGroupSetting?.Cost <= CountryState.Cash;
 
-    /// <summary>Pays for the next room and starts its building; false when the cash is short or one is under way.</summary>
+    /// <summary>Pays for the next room and starts its building; false when it isn't for sale, or the cash is short.</summary>
     public bool TryStartExpansion()
     {
-        if (NextPlotGroupSetting is not { } next || HasStartedExpansion || !DeductCash(next.Cost))
+        bool isForSale = !HasStartedExpansion && IsExpansionAvailable && HasMetExpansionRequirements;
+        if (!isForSale || NextPlotGroupSetting is not { } next || !DeductCash(next.Cost))
             return false;
 
         TimerManager.SetTimeLeft(ExpansionTimerKey, next.TimeCost);

@@ -13,7 +13,7 @@ public sealed class GrowRoomState(string locationId) : BaseNonComponent
     public int ManagerPurchaseCount;
 
     private bool arePlotGroupsFiltered;
-    private long timeLastAutoSortImbalanceCheck;
+    private long TimeLastAutoSortImbalanceCheck;
     private bool? mShouldShowAutoSort;
 
     public override GrowLocationState LocationState => GameState.FindOrCreateLocationState(LocationId);
@@ -137,7 +137,7 @@ public sealed class GrowRoomState(string locationId) : BaseNonComponent
     public bool ShouldShowAutoSort(bool forceRefresh = false)
     {
         if (!forceRefresh && mShouldShowAutoSort is { } hint
-            && TimeManager.TimeSince(timeLastAutoSortImbalanceCheck) <= AutoSortHintSeconds)
+            && TimeManager.TimeSince(TimeLastAutoSortImbalanceCheck) <= AutoSortHintSeconds)
         {
             return hint;
         }
@@ -147,7 +147,7 @@ public sealed class GrowRoomState(string locationId) : BaseNonComponent
 
         double output = ProductionPerSecond;
         double gain = output > 0 ? GameStateQuery.GetOptimizedGrowRoomOutput(forceRefresh) / output : 0;
-        timeLastAutoSortImbalanceCheck = TimeManager.Time;
+        TimeLastAutoSortImbalanceCheck = TimeManager.Time;
         mShouldShowAutoSort = gain >= DefaultSettings.AutoSortRatio;
         return mShouldShowAutoSort.Value;
     }

@@ -32,10 +32,12 @@ public sealed class PopupAutoSort : BasePopup
     {
         double now = LocationState.GrowRoom.ProductionPerSecond;
         double sorted = GameStateQuery.GetOptimizedGrowRoomOutput(forceRefresh: true);
-        (currentPPS.text, sortedPPS.text) = (StrainFigures.Rate(now), StrainFigures.Rate(sorted));
+        currentPPS.text = StrainFigures.Rate(now);
+        sortedPPS.text = StrainFigures.Rate(sorted);
 
         bool helps = sorted > now && currentPPS.text != sortedPPS.text;
-        (sortedPPS.color, trend.Alpha) = helps ? (Palette.GainText, 1) : (Palette.Text, 0);
+        sortedPPS.color = helps ? Palette.GainText : Palette.Text;
+        trend.Alpha = helps ? 1 : 0;
         isInOrder = LocationState.AssignedPlotCount >= 2 && !WouldMoveAnything();
         ShowExamples();
     }
@@ -112,8 +114,7 @@ public sealed class PopupAutoSort : BasePopup
 
     private void ShowExamples()
     {
-        while (examples.Children is [SceneObject first, ..])
-            first.DestroyNow();
+        examples.DestroyChildrenImmediate();
 
         foreach ((PlotState plot, StrainSetting strain) in LocationState.GrowRoom.BestOrder().TakeLast(MostExamples).Reverse())
         {

@@ -23,6 +23,9 @@ public sealed class PopupConfirmPurchase : BasePopup
         };
     }
 
+    /// <summary>"Gem" or "gems", for a description that names the price.</summary>
+    public static string GemsWord(int count) => LocalizationController.Format(count == 1 ? "label-gem" : "label-gems");
+
     /// <param name="boostState">The running boost that the purchase extends, which mustn't outlast an event.</param>
     public void Confirm(
         int gemCost, string title, string description, Sprite? icon, Action? confirmCallback,

@@ -6,6 +6,9 @@ public sealed class IntroManager : BaseComponent
     private const int PanelCount = 5;
     private const float FadeSeconds = 0.35f;
 
+    /// <summary>The shop's own track takes over when the play scene is there.</summary>
+    private const string Theme = "Map-Theme";
+
     /// <summary>The second half of a double click turns no second page.</summary>
     private const double ShortestLook = 0.3;
 
@@ -68,6 +71,7 @@ public sealed class IntroManager : BaseComponent
 
     protected override void OnStart()
     {
+        SoundManager.PlayTheme(Theme);
         canvas.TweenFade(1, FadeSeconds).From(0);
         NextPanelEasy();
     }

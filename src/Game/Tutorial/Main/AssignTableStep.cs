@@ -23,13 +23,7 @@ public sealed class AssignTableStep : TutorialBaseStep<BaseGameTutorialControlle
         var card = new StrainCard(1.08f) { Rotation = -7 };
         card.OnRefresh = () => card.Offset = new Vector2(0, 4 * (float)Math.Sin(FrameTime.RealNow * 2));
         if (new PickUnlockedStrainList().GetDataItems() is [var first, ..])
-        {
-            card.Info.Show(first);
-            int seeds = card.Info.State?.CurrentSeedsAvailable ?? 0;
-            card.Progress.Show(
-                LocalizationController.Format(seeds == 1 ? "label-seed-count-one" : "label-seed-count", seeds), share: 0);
-        }
-
+            card.Present(first);
         return new Widget().CenterAt(392, 806).Holding(
             card,
             new Twinkle(22).Pin(Anchor.Center, -86, -56),

@@ -7,6 +7,7 @@ public sealed class IntroManagersStep : TutorialBaseStep<BaseGameTutorialControl
     private const float BannerAboveMiddle = 180;
 
     private float WaitToStart = 2;
+    private PopupManagers? heldScreen;
 
     private static PlotGroupComponent Room => FirstPlot.Group;
 
@@ -19,7 +20,9 @@ public sealed class IntroManagersStep : TutorialBaseStep<BaseGameTutorialControl
     {
         if (Room.State.HasAssignedManager)
         {
+            PopupManagers? hiredOn = heldScreen.OrNull();
             AdvanceTutorial();
+            hiredOn?.Hide();
             return;
         }
 
@@ -31,6 +34,8 @@ public sealed class IntroManagersStep : TutorialBaseStep<BaseGameTutorialControl
         else if (TopScreen is PopupManagers screen)
             ActivateManager(screen);
     }
+
+    protected override void OnDisable() => heldScreen?.LockPopupOpen = false;
 
     private static bool CanHire(ManagerLocationState? manager) => manager is { IsUnlocked: true, IsReady: true }
         && (!manager.NeedsPurchase || manager.HiringCost <= GameState.CurrentCountryState.Cash);
@@ -53,9 +58,14 @@ public sealed class IntroManagersStep : TutorialBaseStep<BaseGameTutorialControl
         Stage.PointAt(banner);
     }
 
-    private static void ActivateManager(PopupManagers screen)
+    private void ActivateManager(PopupManagers screen)
     {
-        if (screen.ManagersList.currentDisplayItems.FirstOrDefault(tile => CanHire(tile.Manager)) is not { } first)
+        PopupManagerListItem? first = screen.ManagersList.currentDisplayItems.FirstOrDefault(tile => CanHire(tile.Manager));
+        heldScreen = screen;
+
+        // With nobody to hire, the player must be able to leave and earn the price.
+        screen.LockPopupOpen = first is not null;
+        if (first is null)
             return;
         SetAnim(Diziz, Humor.Happy, "tutorial-intro-managers-step-2");
         Stage.PointAt(first.Owner.FindAllBelow<ColorButton>()[^1], on: (Widget)first.Owner);

@@ -12,7 +12,8 @@ public sealed class ManagerLocationStep : TutorialBaseStep<BaseGameTutorialContr
 
     protected override void Play()
     {
-        if ((!HasBegun && FirstPlot.Group.ActiveManager is not null) || !Begin())
+        bool isAtWork = LocationState.GrowRoom.FindRoomNumber(1)?.Manager is { IsBoostActive: true };
+        if ((!HasBegun && isAtWork) || !Begin())
             return;
         SetAnim(Diziz, Humor.Happy, "tutorial-manager-location-step");
         PointAt(HUDButton.ChampionCollection);

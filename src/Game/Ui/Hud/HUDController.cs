@@ -82,8 +82,6 @@ public sealed class HUDController : Singleton<HUDController>
 
     public Widget GoalPointDooberTarget => GoalsButton.Icon;
 
-    public Widget StrainDooberTarget => StrainsButton.Icon;
-
     public Widget ProfitBoostDooberTarget => Ledge.BoostSpot;
 
     public Widget GrowthBoostDooberTarget => Ledge.EventSpot;

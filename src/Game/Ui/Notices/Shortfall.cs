@@ -6,7 +6,7 @@ public static class Shortfall
     /// <param name="missing">The price less the balance.</param>
     public static void SayCash(double missing)
     {
-        string headline = LocalizationController.Format("shortfall-cash");
+        string headline = LocalizationController.Format("need-more-coins");
         if (missing > 0 && double.IsFinite(missing))
             OverlayMessageManager.Instance?.Show(
                 headline, LocalizationController.Format("shortfall-missing", Math.Ceiling(missing).ToFigure()));

@@ -17,6 +17,20 @@ public sealed class ConveyorTests : GrowRoomTest
     }
 
     [Fact]
+    public void AClearedTableLosesWhatRodeOnItsBeltAndWorksOnAtLevelOne()
+    {
+        PlantTables(60);
+        Game.Step();
+        Table(1).Belt.BudTrimmedFromPlant(Table(1).Plants[0], 1e9);
+
+        Table(1).ClearPlot();
+        Game.Run(20, frame: 0.1);
+
+        Assert.Equal((1, 1, 4), (Table(1).PlotState.Level, Table(1).ActiveWorkers.Count, Table(1).Plants.Count));
+        Assert.InRange(Table(1).PlotState.LifetimeProduction, 1, 1e6);
+    }
+
+    [Fact]
     public void TheTopConveyorReachesTheRoofAndFollowsTheCartsManager()
     {
         PlantTables(1, 1, 1, 1, 1, 1);
@@ -82,8 +96,8 @@ public sealed class ConveyorTests : GrowRoomTest
     {
         PlantTables(1);
         ManagerLocationState manager = StartAbility("manager-02", BoosterTypes.AddSweeper, 1);
-        ConveyorCheats.AddSweeper();
-        ConveyorCheats.AddSweeper();
+        ProductionCheats.AddSweeper();
+        ProductionCheats.AddSweeper();
         Game.Run(1);
 
         manager.StartCooldown();

@@ -17,6 +17,7 @@ public sealed class GrowRoomExpandUITests : SpendingTest
         TapOnRoof("Build room");
 
         Assert.Contains(reason, Game.World.Root.Texts());
+        Assert.False(Home.TryStartExpansion());
         Assert.Equal((before, false), (Cash, Home.HasStartedExpansion));
     }
 

@@ -13,8 +13,7 @@ public sealed class ManagerCard : Widget
         var plate = new LevelPlate();
         var room = new Icon(null, 30);
         var padlock = new Icon("ui/badge-lock", 30);
-        var shine = new Icon("ui/glow", 290) { Color = Palette.Gold };
-        shine.OnRefresh = () => shine.Alpha = ButtonShine.GlowAlpha;
+        var shine = new CardShine(290);
         Progress = CardProgress.OnCard();
         this.Holding(
             shine.Pin(Anchor.Center),
@@ -38,7 +37,6 @@ public sealed class ManagerCard : Widget
             LockedRoot = padlock,
             ShineRoot = shine,
         });
-        shine.Active = false;
     }
 
     public ManagerInfoComponent Info { get; }

@@ -77,7 +77,7 @@ public sealed class PopupManagerListItem : BaseComponent
         int gems = SkipCost;
         string title = LocalizationController.Format("popup-title-confirm-purchase");
         string text = LocalizationController.Format(
-            "popup-spend-to-manager-cooldown", gems, LocalizationController.Format("label-gems"), setting.Name, setting.Name);
+            "popup-spend-to-manager-cooldown", gems, PopupConfirmPurchase.GemsWord(gems), setting.Name, setting.Name);
         PopupController?.Create<PopupConfirmPurchase>().Confirm(gems, title, text, setting.HeadSprite, () => Skip(manager, gems));
     }
 

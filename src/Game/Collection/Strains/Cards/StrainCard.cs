@@ -15,7 +15,14 @@ public sealed class StrainCard : Widget
         Widget unlocked = new Widget().Stretch().Holding(Progress.CenterAt(60, 151.5f), plate.CenterAt(12, 15));
         var rarity = new RarityRibbon { Zoom = 0.8f };
         Widget locked = new Widget().Stretch().Holding(new Icon("ui/lock", 46).CenterAt(60, 62), rarity.CenterAt(60, 151.5f));
-        this.Holding(frame.Stretch(), plant.CenterAt(60, 103), name.CenterAt(60, 126).Sized(96, 20), unlocked, locked);
+        var shine = new CardShine(260);
+        this.Holding(
+            shine.Pin(Anchor.Center),
+            frame.Stretch(),
+            plant.CenterAt(60, 103),
+            name.CenterAt(60, 126).Sized(96, 20),
+            unlocked,
+            locked);
 
         Info = Add(new StrainInfoComponent
         {
@@ -28,10 +35,19 @@ public sealed class StrainCard : Widget
             ProgressBar = Progress,
             UnlockedAreaRoot = unlocked,
             LockedAreaRoot = locked,
+            ShineRoot = shine,
         });
     }
 
     public StrainInfoComponent Info { get; }
 
     public CardProgress Progress { get; }
+
+    /// <summary>For a strain that is being presented: its free seeds take the place of the card count.</summary>
+    public void Present(StrainSetting strain)
+    {
+        Info.Show(strain);
+        int seeds = Info.State?.CurrentSeedsAvailable ?? 0;
+        Progress.Show(LocalizationController.Format(seeds == 1 ? "label-seed-count-one" : "label-seed-count", seeds), share: 0);
+    }
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Greenstack.Game;
 
 /// <summary>
@@ -47,7 +49,13 @@ public sealed class StrainInfoComponent : BaseComponent
 
     public RarityRibbon? RarityText { get; set; }
 
+    /// <summary>The rarity reads "Rare strain", not "Rare".</summary>
+    public bool AddCompleteTextInRarity { get; set; }
+
     public CardProgress? ProgressBar { get; set; }
+
+    /// <summary>Shown while the next level can be paid.</summary>
+    public SceneObject? ShineRoot { get; set; }
 
     /// <summary>The free seeds.</summary>
     public UILabel? PlacementLimitLabel { get; set; }
@@ -78,9 +86,11 @@ public sealed class StrainInfoComponent : BaseComponent
         NameLabel?.text = state.IsUnlocked ? strain.Name : LocalizationController.Format("label-questionMarks");
         LockedDescription?.text = state.IsUnlocked ? "" : WhereToFind(strain);
         LevelLabel?.text = LevelTextID is null ? $"{state.Level}" : LocalizationController.Format(LevelTextID, state.Level);
-        RarityText?.Show(strain.Rarity);
+        RarityText?.Show(strain.Rarity, AddCompleteTextInRarity ? "label-itemWithRarity" : null);
+        ShineRoot?.Active = state.CanAffordLevelUp;
         EventStrainMultiplierLabel?.Active = strain.IsEventStrain;
-        EventStrainMultiplierLabel?.text = LocalizationController.Format("event-strain-multilier", strain.BonusProfitMultiplier);
+        EventStrainMultiplierLabel?.text = Language.Lookup("event-strain-multilier")
+            .Replace("{0}", strain.BonusProfitMultiplier.ToString(CultureInfo.InvariantCulture));
         if (!state.IsUnlocked)
             return;
         ProgressBar?.Show(state);

@@ -42,8 +42,10 @@ public sealed class PopupStrainsListItem : BaseComponent
 
     public void Clicked()
     {
-        if (Strain is not null)
-            PopupController?.Create<PopupStrainDetails>().SetItem(Strain);
+        if (Strain is null || PopupController?.Create<PopupStrainDetails>() is not { } details)
+            return;
+        details.ShowStrainsOnClose = GameState.HasCompletedIntroTutorial;
+        details.SetItem(Strain);
     }
 
     protected override void OnAttach()

@@ -30,6 +30,9 @@ public sealed class PopupStrainDetails : BasePopup
 
     public StrainSetting? strainSetting => stage.Info.StrainSetting;
 
+    /// <summary>Closing leads back to the collection, also when that was closed meanwhile.</summary>
+    public bool ShowStrainsOnClose { get; set; }
+
     public void SetItem(StrainSetting strain)
     {
         stage.Info.StrainSetting = production.Strain = strain;
@@ -70,6 +73,13 @@ public sealed class PopupStrainDetails : BasePopup
     }
 
     public override void OnShow() => Refresh();
+
+    public override void OnHide()
+    {
+        if (ShowStrainsOnClose && !popupController.IsVisible(nameof(PopupStrains)))
+            popupController.Create<PopupStrains>();
+        ShowStrainsOnClose = false;
+    }
 
     protected override void OnWake()
     {
@@ -127,7 +137,8 @@ public sealed class PopupStrainDetails : BasePopup
 
         public override void RefreshDisplayItem(PopupStrainDetailsCountryProductionRow displayItem, CountryState dataItem)
         {
-            (displayItem.strainSetting, displayItem.CountryId) = (Strain, dataItem.CountryId);
+            displayItem.strainSetting = Strain;
+            displayItem.CountryId = dataItem.CountryId;
             displayItem.Refresh();
         }
     }

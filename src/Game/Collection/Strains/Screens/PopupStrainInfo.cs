@@ -36,6 +36,7 @@ public sealed class PopupStrainInfo : BasePopup
     protected override Widget Build()
     {
         stage.Info.RarityText = new RarityRibbon();
+        stage.Info.AddCompleteTextInRarity = true;
         StrainDescriptionLabel.Padding = new Edges(8, 18, 8, 2);
         return window.Holding(
             stage.Tall(236).Holding(stage.Info.RarityText.Pin(Anchor.Bottom, handle: Anchor.Center)),

@@ -27,13 +27,10 @@ public sealed class PopupStrainUnlocked : BasePopup
 
     public void Refresh()
     {
-        if (StrainSetting is not { } strain || card.Info.State is not { } state)
+        if (StrainSetting is not { } strain)
             return;
         stage.SetSprite(Stage.Of(strain.Rarity));
-        card.Info.Refresh();
-        int seeds = state.MaxSeedsAvailable;
-        string textKey = seeds == 1 ? "label-seed-count-one" : "label-seed-count";
-        card.Progress.Show(LocalizationController.Format(textKey, seeds), share: 0);
+        card.Present(strain);
     }
 
     protected override Widget Build() => new Window(WindowFrame.Gold, "popup-strain-unlocked-title")

@@ -36,6 +36,13 @@ public sealed class PopupStrains : BasePopup
     {
         Listen(GameEvents.OnStrainUpgraded, _ => Refresh());
         Listen(GameEvents.OnStrainCardsAwarded, (_, _) => Refresh());
+
+        // Elixir may have been bought in the store while it lay on top.
+        Listen(GameEvents.OnPopupStateChanged, () =>
+        {
+            if (popupController.TopMostPopup == this)
+                Refresh();
+        });
     }
 
     protected override Widget Build() => new Window(WindowFrame.Full, "popup-strains-title")

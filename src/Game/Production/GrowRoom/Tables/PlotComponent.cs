@@ -24,7 +24,8 @@ public sealed partial class PlotComponent : TouchableObject
 
     public PlotComponent(PlotGroupComponent group, int index)
     {
-        (Group, Index) = (group, index);
+        Group = group;
+        Index = index;
         TableSortGroup = new SortingGroup { Order = HighestOrder - index, Bounds = Reach };
         furniture = new TableFurniture(index);
         flights = new TableAnimationController(this);
@@ -142,6 +143,18 @@ public sealed partial class PlotComponent : TouchableObject
         return true;
     }
 
+    /// <summary>Takes the table back to level 1 with an empty basket. Its strain stays, on fresh plants.</summary>
+    public void ClearPlot()
+    {
+        RemoveWorkers();
+        RemovePlants();
+        Belt.RemoveConveyorBuds();
+        PlotState.LoadDefaults();
+        GameStateQuery.ClearPPSCache();
+        TableFillBasket.Fill = 0;
+        Refresh();
+    }
+
     /// <summary>Shows the table as its record has it.</summary>
     public void Refresh()
     {
@@ -236,11 +249,16 @@ public sealed partial class PlotComponent : TouchableObject
         Refresh();
     }
 
-    private void AddPlants(bool isNewPlant)
+    private void RemovePlants()
     {
         foreach (PlantComponent plant in plants)
             plant.Remove();
         plants.Clear();
+    }
+
+    private void AddPlants(bool isNewPlant)
+    {
+        RemovePlants();
         if (StrainSetting is not { } strain)
             return;
 

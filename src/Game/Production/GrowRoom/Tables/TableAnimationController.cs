@@ -9,8 +9,6 @@ public sealed class TableAnimationController(PlotComponent plot) : Component
 
     private const int BudsPerHarvest = 3;
     private const float HarvestStagger = 0.07f;
-    private const float TappedBudScale = 0.8f;
-    private const float SuperBudScale = 1.7f;
 
     private static readonly Vector2 Crown = new(0, 26);
 
@@ -40,7 +38,7 @@ public sealed class TableAnimationController(PlotComponent plot) : Component
             return;
 
         Vector2 crown = plant.Owner.Position + Crown;
-        float zoom = (tapped ? TappedBudScale : 1) * (HasSuperBuds ? SuperBudScale : 1);
+        float zoom = (tapped ? TableLayout.TappedBudScale : 1) * (HasSuperBuds ? TableLayout.SuperBudScale : 1);
         for (int i = 0; i < (tapped ? 1 : BudsPerHarvest); i++)
         {
             Vector2 from = crown + new Vector2(Jitter.Range(-14, 14), 0);

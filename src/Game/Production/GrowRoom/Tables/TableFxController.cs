@@ -47,6 +47,8 @@ public sealed class TableFxController : Component
     /// <summary>The boost that shows, or <see cref="BoosterTypes.None"/>.</summary>
     public BoosterTypes Shown { get; private set; } = BoosterTypes.None;
 
+    private Pool<WaterDropAnimation> WaterDrops => field ??= new(() => Owner.AddChildWith(new WaterDropAnimation(WaterDrops)));
+
     /// <summary>Shows that kind of boost in place of the one before. Only profit and duration have a look.</summary>
     public void RunTableBoostFx(BoosterTypes type)
     {
@@ -75,6 +77,14 @@ public sealed class TableFxController : Component
     }
 
     public void Sparkle() => sparks.Play();
+
+    /// <summary>Lets a drop fall from the lamps onto a plant.</summary>
+    public void Water(PlantComponent plant)
+    {
+        SceneObject drop = WaterDrops.Take().Owner;
+        drop.X = plant.Owner.X - Owner.X;
+        drop.Active = true;
+    }
 
     protected override void OnAttach()
     {

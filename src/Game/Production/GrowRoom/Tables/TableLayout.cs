@@ -10,6 +10,10 @@ public static class TableLayout
     /// <summary>The height of the cart's floor when it stops here.</summary>
     public const float CartStopY = 36;
 
+    /// <summary>The sizes of a bud that a tap has cut, and of one grown under a manager's super buds.</summary>
+    public const float TappedBudScale = 0.8f;
+    public const float SuperBudScale = 1.7f;
+
     public const int WallOrder = -9;
     public const int LampOrder = -8;
     public const int GlowOrder = -7;

@@ -21,7 +21,8 @@ public abstract class RoomUpgradeButton : RightHUDButtonToAmbient
     protected RoomUpgradeButton(eLevelToManage kind, ManagerRoles role, string icon)
         : base(kind)
     {
-        (this.role, IconName) = (role, icon);
+        this.role = role;
+        IconName = icon;
         levelFigure = new NumberLabel(() => shown.Level, _ => LevelText());
         LevelLabel = new LevelPill(levelFigure);
 

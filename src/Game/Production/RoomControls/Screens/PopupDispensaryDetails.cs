@@ -3,7 +3,8 @@ namespace Greenstack.Game;
 /// <summary>Levels the dispensary.</summary>
 public sealed class PopupDispensaryDetails() : PopupRoomDetails(Profile, new DispensaryStatsUI())
 {
-    private static readonly RoomProfile Profile = new(ManagerRoles.Dispensary, "popup-title-dispensary", "Upgrade_Shop");
+    private static readonly RoomProfile Profile =
+        new(ManagerRoles.Dispensary, "popup-title-dispensary", "label-store-wData", "max-level-reached", "Upgrade_Shop");
 
     protected override StateWithLevelMilestones Room => LocationState.Dispensary;
 

@@ -3,7 +3,8 @@ namespace Greenstack.Game;
 /// <summary>Levels the processing room, and with it the cart.</summary>
 public sealed class PopupProcessingRoomDetails() : PopupRoomDetails(Profile, new ProcessingRoomStatsUI())
 {
-    private static readonly RoomProfile Profile = new(ManagerRoles.StockRoom, "popup-title-middle-room", "Upgrade_Cart");
+    private static readonly RoomProfile Profile =
+        new(ManagerRoles.StockRoom, "popup-title-middle-room", "label-minecart-wData", "label-maxLevelReached", "Upgrade_Cart");
 
     protected override StateWithLevelMilestones Room => LocationState.ProcessingRoom;
 

@@ -21,7 +21,8 @@ public abstract class PopupRoomDetails : BasePopup
 
     private protected PopupRoomDetails(RoomProfile profile, RoomStatsUI stats)
     {
-        (this.profile, StatsUI) = (profile, stats);
+        this.profile = profile;
+        StatsUI = stats;
         milestoneCard = new MilestoneCard(profile.Role);
         UpgradeButton = new ButtonPressAndHold(UpgradeButtonHeld) { Patience = HoldPatience };
         buyButton = new PriceButton(Tone.Green, "icons/cash", () => offer.Price, UpgradeButtonClicked, "label-upgradeAmount")
@@ -81,7 +82,7 @@ public abstract class PopupRoomDetails : BasePopup
             OnRefresh = RefreshIfStale,
             Children =
             [
-                new RoomPicture(art, part, LocationState.LocationSetting?.Name, profile.Role),
+                new RoomPicture(art, part, LocalizationController.Format(profile.PlaceKey, LocationState.Name), profile.Role),
                 milestoneCard,
                 StatsUI,
                 new Row
@@ -104,7 +105,11 @@ public abstract class PopupRoomDetails : BasePopup
         Listen(GameEvents.OnBeforeLocationChange, Hide);
     }
 
-    private void RefreshAll() => (isStale, described) = (true, default);
+    private void RefreshAll()
+    {
+        isStale = true;
+        described = default;
+    }
 
     // Cash changes many times a second; words and figures are rewritten only when it changes what is on offer.
     private void RefreshIfStale()
@@ -120,7 +125,8 @@ public abstract class PopupRoomDetails : BasePopup
             return;
 
         described = (room.Level, levels);
-        (buyButton.Active, maxedButton.Active) = (levels > 0, levels == 0);
+        buyButton.Active = levels > 0;
+        maxedButton.Active = levels == 0;
         buyButton.Caption.SetText("label-upgradeAmount", levels);
         buyButton.Icon.Sprite = Money.CashIcon();
         milestoneCard.Show(room, levels);
@@ -139,7 +145,7 @@ public abstract class PopupRoomDetails : BasePopup
             return;
 
         if (Room.MaxLevelReached)
-            OverlayMessageManager.Say("label-maxLevelReached");
+            OverlayMessageManager.Say(profile.MaxLevelKey);
         else
             Shortfall.SayCash(TotalUpgradeCost - CountryState.Cash);
     }

@@ -1,13 +1,13 @@
 namespace Greenstack.Game;
 
-/// <summary>A room at work in a frame, with the name of its location on the upper edge, and a mark while it is slowest.</summary>
+/// <summary>A room at work in a frame, with the name of its place on the upper edge, and a mark while it is slowest.</summary>
 internal sealed class RoomPicture : Widget
 {
-    public RoomPicture(SortingGroup art, Rect part, string? locationName, ManagerRoles role, float width = 428)
+    public RoomPicture(SortingGroup art, Rect part, string? placeName, ManagerRoles role, float width = 428)
     {
         Ribbon slowest = Ribbon.Small("label-slowest", Tone.Red, Palette.Red, minWidth: 84)
             .ShownWhen(() => GameStateQuery.Instance.LowestProducingRole == role);
-        var place = new Pill(new Label(locationName ?? "", TextStyles.OnDark)) { Padding = new Edges(37, 0, 14, 0) };
+        var place = new Pill(new Label(placeName ?? "", TextStyles.OnDark)) { Padding = new Edges(37, 0, 14, 0) };
         place.AddChild(new Icon("ui/sym-pin", 20).Pin(Anchor.Left, 18, 0, Anchor.Center));
 
         // Clipping is square: the frame covers the picture's corners with paper.

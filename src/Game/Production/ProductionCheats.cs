@@ -1,11 +1,12 @@
 namespace Greenstack.Game;
 
-/// <summary>Sets to work the carriers that no room employs, at the current location's planted tables.</summary>
-public static class ConveyorCheats
+/// <summary>Shows at the current location's planted tables what the shop doesn't use by itself, such as sweepers.</summary>
+public static class ProductionCheats
 {
     private static GrowRoomController Room => GameScene.Required.GrowRoom;
 
-    private static IEnumerable<PlotComponent> Planted => Room.GetPlots().Where(table => table.HasAddedPlants);
+    private static IEnumerable<PlotComponent> Planted =>
+        GrowRoomController.Instance?.GetPlots().Where(table => table.HasAddedPlants) ?? [];
 
     /// <summary>He parks his barrow by the lift. Both stay until the player leaves the location.</summary>
     public static void AddSweeper()
@@ -31,5 +32,24 @@ public static class ConveyorCheats
     {
         foreach (PlotComponent table in Planted)
             Room.TopConveyor.AddBud(table.Plants[0].StrainSetting, table.Stats.Profit, table.LoadHeight);
+    }
+
+    /// <summary>It drips for some seconds, so that there is time to close the panel.</summary>
+    public static void WaterPlants()
+    {
+        foreach (int drop in Enumerable.Range(0, 40))
+            CoroutineManager.DoLater(() => Drip(drop % TableLayout.PlantCount), 0.2f * drop);
+    }
+
+    public static void ClearTables()
+    {
+        foreach (PlotComponent table in Planted)
+            table.ClearPlot();
+    }
+
+    private static void Drip(int plantIndex)
+    {
+        foreach (PlotComponent table in Planted)
+            table.TableFxCntrl.Water(table.Plants[plantIndex]);
     }
 }

@@ -1,0 +1,7 @@
+namespace Greenstack.Game;
+
+/// <summary>Lets its object give way a little at every tap on the dispensary.</summary>
+public sealed class DispensaryBounceEvent(DispensaryTouchController touch) : BaseComponent
+{
+    protected override void OnStart() => Listen(touch.OnTap, () => Owner.PunchScale(new Vector2(0.08f, -0.12f), 0.25f));
+}
