@@ -21,6 +21,15 @@ public class FormattingTests : WorldTest
     public void Amounts(double value, int precision, string text) => Assert.Equal(text, value.Readable(precision));
 
     [Theory]
+    [InlineData(999.4, 1, "999")]
+    [InlineData(999.6, 1, "1.0 K")]
+    [InlineData(999_940_000, 1, "999.9 M")]
+    [InlineData(999_960_000, 1, "1.0 B")]
+    [InlineData(9.99999e95, 2, "1 ba")]
+    public void AFigureThatRoundsUpToAThousandTakesTheNextSuffix(double value, int precision, string text) =>
+        Assert.Equal(text, value.ToFigure(precision));
+
+    [Theory]
     [InlineData(" 1.5 K ", 1500)]
     [InlineData("3aa", 3e18)]
     [InlineData("12xyz", 12)]

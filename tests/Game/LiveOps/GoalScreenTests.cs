@@ -22,7 +22,7 @@ public sealed class GoalScreenTests : IDisposable
 
         Assert.Equal(gems + goal.LootDrop!.DroppedValueCeil, game.State.Gems);
         Assert.Equal("Goal-plant-tables", game.Analytics.Named("earn_gems")[^1]["source"]);
-        Assert.Contains($"{goal.GoalPointDrop} / 20", PopupGoals.Visible!.Owner.Texts());
+        Assert.Contains($"{goal.GoalPointDrop} / 20", PopupController.Visible<PopupGoals>()!.Owner.Texts());
         Assert.Empty(game.Complaints);
     }
 
@@ -39,7 +39,7 @@ public sealed class GoalScreenTests : IDisposable
         game.Run(2);
 
         Assert.Equal(goal.LootDrop!.DroppedValueCeil, game.State.TotalCommonCardsCollected);
-        Assert.Null(PopupGoals.Visible);
+        Assert.Null(PopupController.Visible<PopupGoals>());
     }
 
     [Fact]
@@ -72,7 +72,7 @@ public sealed class GoalScreenTests : IDisposable
 
         Assert.Equal(isCompleted, slot.GoalState == before);
         Assert.Equal(isCompleted, MainGameGoalManager.Instance.CanReplaceGoal);
-        Assert.Contains(slot.GoalState!.Description, PopupGoals.Visible!.Owner.Texts());
+        Assert.Contains(slot.GoalState!.Description, PopupController.Visible<PopupGoals>()!.Owner.Texts());
     }
 
     [Fact]

@@ -152,7 +152,7 @@ public sealed class TournamentTests : IDisposable
 
         Score(1);
 
-        Assert.Contains("‹size=99>Al", PopupTournament.Visible!.Owner.Texts());
+        Assert.Contains("‹size=99>Al", PopupController.Visible<PopupTournament>()!.Owner.Texts());
     }
 
     [Fact]
@@ -220,9 +220,9 @@ public sealed class TournamentTests : IDisposable
 
         Popups.Create<PopupTournament>();
         game.Run(35, frame: 0.25);
-        PopupTournament.Visible!.Refresh();
+        PopupController.Visible<PopupTournament>()!.Refresh();
         Assert.Equal(0, requests);
-        Assert.Contains(game.State.PlayerName!, PopupTournament.Visible.Owner.Texts());
+        Assert.Contains(game.State.PlayerName!, PopupController.Visible<PopupTournament>()!.Owner.Texts());
         Popups.Create<PopupTournament>();
         game.Run(1);
 

@@ -62,6 +62,7 @@ public sealed class SettingsTests : IDisposable
         Assert.All(game.Browser.Opened, mail => Assert.StartsWith(
             "mailto:help@shop.example?subject=Greenstack%20%2F%20Feedback&body=%0D%0A---%20%0D%0APlayer%20Id%3A%20",
             mail.AbsoluteUri));
+        Assert.All(game.Browser.Opened, mail => Assert.DoesNotContain(BuildInfoManager.Platform, mail.AbsoluteUri));
     }
 
     [Fact]

@@ -55,7 +55,9 @@ public static class ManagerBoostQuery
     {
         foreach ((string id, _) in location.GrowRoom.AllPlotGroups)
         {
-            if (GroupBoosts.Of(location, id) is { Profit: > 1 } or { Duration: < 1 } or { ExtraWorkers: > 0 })
+            Booster[] boosts = ActiveGroupBoosts(location, id);
+            if (boosts.Product(BoosterTypes.Profit) > 1 || boosts.Discount(BoosterTypes.Duration) < 1
+                || boosts.HeadCount(BoosterTypes.AddWorker) > 0)
                 return true;
         }
 

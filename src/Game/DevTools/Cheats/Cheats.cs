@@ -27,7 +27,7 @@ public sealed class Cheats : BaseNonComponent
     public static void AddGoalPoints()
     {
         Multiply(() => GameState.GoalPointBalance, 2, points => GameState.AddGoalPoints(points, Source));
-        PopupGoals.Visible?.RefreshGoalReward(animate: true);
+        PopupController.Visible<PopupGoals>()?.RefreshGoalReward(animate: true);
     }
 
     public static void SetCash(double count)
@@ -90,10 +90,10 @@ public sealed class Cheats : BaseNonComponent
     {
         foreach (GoalSlotState slot in MainGameGoalManager.Instance.AllGoalSlots)
             slot.GoalState?.HasHitTargetValue = true;
-        PopupGoals.Visible?.Refresh();
+        PopupController.Visible<PopupGoals>()?.Refresh();
         foreach (GoalSlotState slot in TournamentGoalManager.Instance.AllGoalSlots)
             slot.GoalState?.HasHitTargetValue = true;
-        PopupTournament.Visible?.Refresh();
+        PopupController.Visible<PopupTournament>()?.Refresh();
     }
 
     public static void IdleIncome() => PopupController.Required.Create<PopupIdleDetails>();

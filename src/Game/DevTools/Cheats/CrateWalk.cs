@@ -47,7 +47,7 @@ public static class CrateWalk
             yield break;
         details.UpgradeClicked();
         yield return Wait.NextFrame;
-        while (PopupController.Instance?.Find<PopupStrainUpgraded>() is { IsVisible: true } celebration)
+        while (PopupController.Visible<PopupStrainUpgraded>() is { } celebration)
         {
             celebration.Tapped();
             yield return Wait.Seconds(TapSeconds);

@@ -36,7 +36,7 @@ public sealed class GoalState : GoalProgressState
 
     public string Description => GoalProcessor is { HasCustomTitle: true, CustomTitle: { } custom }
         ? custom
-        : GoalSetting?.Title.Replace("{count}", TargetValueDeltaFromStart.Readable(1).Replace(" ", "")) ?? "";
+        : GoalSetting?.Title.Replace("{count}", TargetValueDeltaFromStart.ToFigure().Replace(" ", "")) ?? "";
 
     public Sprite? IconSprite => GoalProcessor is { HasCustomIcon: true } own ? own.CustomIconSprite : GoalSetting?.IconSprite;
 

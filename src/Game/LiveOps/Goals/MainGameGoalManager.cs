@@ -36,7 +36,7 @@ public sealed class MainGameGoalManager : BaseGoalManager<MainGameGoalManager>
     }
 
     /// <summary>The main game keeps its goals; only their screen starts afresh.</summary>
-    public override void ResetAllGoals() => PopupGoals.Visible?.Refresh();
+    public override void ResetAllGoals() => PopupController.Visible<PopupGoals>()?.Refresh();
 
     /// <summary>Replaces the goals of a kind, and with them all that ask for gems.</summary>
     public void SkipGoalType(string type)

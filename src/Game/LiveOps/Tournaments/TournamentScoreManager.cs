@@ -58,7 +58,7 @@ public sealed class TournamentScoreManager : BaseGameManager<TournamentScoreMana
         GameState.TotalTournamentPointsEarned = int.CreateSaturating((long)GameState.TotalTournamentPointsEarned + score.Score);
         TournamentAnalytics.Scored(tournament, score);
         TournamentGoalProgressAlertManager.InstanceOrNull?.TriggerProgressAlert(score);
-        PopupTournament.Visible?.Refresh();
+        PopupController.Visible<PopupTournament>()?.Refresh();
         if (FrameTime.RealNow - lastChimeTime < ChimeSeconds)
             return;
         lastChimeTime = FrameTime.RealNow;

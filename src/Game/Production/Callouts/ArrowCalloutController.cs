@@ -14,8 +14,6 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
     private static readonly Vector2 ViewportTop = new(0.5f, 0.8f);
 
     private readonly List<SceneObject> activePOIs = [];
-    private readonly Arrow up = new("Arrow up", "ui/sym-arrow-up");
-    private readonly Arrow down = new("Arrow down", "ui/sym-arrow-down");
     private Tween scroll;
 
     /// <summary>A scroll of this controller is running; a finger may end it early.</summary>
@@ -39,6 +37,10 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
     /// <summary>Where the grow room goes on, whatever the player can pay: the first empty table, or else the roof.</summary>
     public static SceneObject? SimpleGrowRoomPOI =>
         GrowRoomController.Instance?._GetNextPlotToUpgradeInGroups()?.WateringRoot ?? GrowRoomExpandUI.Instance?.Owner;
+
+    private Arrow Up => field ??= new("Arrow up", "ui/sym-arrow-up", _ => OnArrowClicked(Up));
+
+    private Arrow Down => field ??= new("Arrow down", "ui/sym-arrow-down", _ => OnArrowClicked(Down));
 
     private float BottomY => camera.Camera.ViewportToWorld(ViewportBottom).Y;
 
@@ -65,23 +67,23 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
     public void RefreshArrows()
     {
         bool isWelcome = GameState.HasCompletedBoostTutorial && !ReplantingModeManager.Instance.IsReplanting;
-        Show(up, isWelcome && up.HasRested ? FindTarget(up) : null);
-        Show(down, isWelcome && down.HasRested ? FindTarget(down) : null);
+        Up.PointTo(isWelcome && Up.HasRested ? FindTarget(Up) : null);
+        Down.PointTo(isWelcome && Down.HasRested ? FindTarget(Down) : null);
 
-        KeepLast(up, placeFromEnd: down.Alert is null ? 1 : 2);
-        KeepLast(down, placeFromEnd: 1);
+        KeepLast(Up, placeFromEnd: Down.Alert is { StackPosition: >= 0 } ? 2 : 1);
+        KeepLast(Down, placeFromEnd: 1);
     }
 
     protected override void OnStart()
     {
-        up.RestStart = down.RestStart = FrameTime.Now;
+        Up.RestStart = Down.RestStart = FrameTime.Now;
         Listen(GameEvents.OnLocationChanged, RefreshPOIs);
     }
 
     // Looking a few times a second also notices a countdown that ends, and is cheaper than hearing of every sale.
     protected override void OnUpdate()
     {
-        if (FrameTime.Frame % FramesBetweenSearches == 0)
+        if (TimeManager.ShouldUpdateThisFrame(FramesBetweenSearches, offset: 0))
             RefreshPOIs();
         RefreshArrows();
     }
@@ -114,40 +116,15 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
     {
         foreach (SceneObject target in activePOIs)
         {
-            if (target.IsAlive && (arrow == up ? target.WorldPosition.Y > TopY : target.WorldPosition.Y < BottomY))
+            if (target.IsAlive && (arrow == Up ? target.WorldPosition.Y > TopY : target.WorldPosition.Y < BottomY))
                 return target;
         }
 
         return null;
     }
 
-    private void Show(Arrow arrow, SceneObject? target)
+    private void OnArrowClicked(Arrow arrow)
     {
-        if (target is not null)
-        {
-            arrow.Alert ??= CreateBanner(arrow);
-            arrow.Subject?.SetSprite(IconOf(target));
-        }
-        else if (arrow.Alert is not null)
-        {
-            AlertBannerController.Required.RemoveFromStack(arrow.Alert);
-            arrow.Alert = null;
-        }
-    }
-
-    private AlertPreset CreateBanner(Arrow arrow)
-    {
-        AlertPreset banner = AlertBannerController.Required
-            .createAlert(eAlertSize.LITTLE, eAlertLevel.MEDIUM, SpriteCatalog.Current.Get(arrow.Sprite), OnArrowClicked);
-        arrow.Subject = banner.AddChild(new Icon(null, 34).CenterAt(23, 21));
-        return banner.Wide(BannerWidth).Named(arrow.Name);
-    }
-
-    private void OnArrowClicked(AlertPreset alert)
-    {
-        // A little banner leaves by itself when it is pressed.
-        Arrow arrow = alert == up.Alert ? up : down;
-        arrow.Alert = null;
         if (isScrolling)
             return;
 
@@ -162,20 +139,31 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
             Highlight(target);
     }
 
-    private sealed class Arrow(string name, string sprite)
+    private sealed class Arrow
     {
-        public string Name => name;
-
-        public string Sprite => sprite;
-
-        public AlertPreset? Alert { get; set; }
+        private readonly BannerSlot banner;
 
         /// <summary>Beside the arrow: what waits there.</summary>
-        public Icon? Subject { get; set; }
+        private Icon? subject;
+
+        public Arrow(string name, string sprite, AlertAction onClicked) =>
+            banner = new BannerSlot(() => SpriteCatalog.Current.Get(sprite), onClicked)
+            {
+                OnCreated = alert => subject = alert.Wide(BannerWidth).Named(name).AddChild(new Icon(null, 34).CenterAt(23, 21)),
+            };
+
+        public AlertPreset? Alert => banner.Alert;
 
         /// <summary>When the scene began, or the arrow was last tapped.</summary>
         public double RestStart { get; set; }
 
         public bool HasRested => FrameTime.Now - RestStart > WaitTimeUntilShowingTheArrowAgainAfterClicked;
+
+        public void PointTo(SceneObject? target)
+        {
+            banner.Keep(target is not null);
+            if (target is not null)
+                subject?.SetSprite(IconOf(target));
+        }
     }
 }

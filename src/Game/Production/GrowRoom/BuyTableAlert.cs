@@ -11,30 +11,22 @@ public sealed class BuyTableAlert : BaseComponent, IAlertCommunicator
     /// <summary>Off in the play scene, where an arrow already points to that table.</summary>
     public bool ShouldShowAlert { get; set; }
 
-    public AlertPreset? alertInstance { get; set; }
+    public AlertPreset? alertInstance => Banner.Alert;
 
     public Sprite? alertSprite => AssetManager.FindSprite("UI_Body_Crafting Tables Icon");
 
     private static PlotComponent? NextTable => GrowRoomController.Required._GetNextPlotToUpgradeInGroups();
 
-    public void ChechAlertState()
-    {
-        bool isWanted = ShouldShowAlert
-            && NextTable?.PlotSetting?.UnlockCost <= CountryState.Cash
-            && StrainStateQuery.TotalSeedsAvailable > 0;
-        AlertPreset? standing = alertInstance.OrNull();
-        AlertBannerController? banners = AlertBannerController.Instance;
-        if (isWanted && standing is null)
-            alertInstance = banners?.createAlert(eAlertSize.LITTLE, eAlertLevel.MEDIUM, alertSprite, OnAlertPressed);
-        else if (!isWanted && standing is not null)
-            banners?.RemoveFromStack(standing);
-    }
+    private BannerSlot Banner => field ??= new(() => alertSprite, OnAlertPressed);
+
+    public void ChechAlertState() => Banner.Keep(
+        ShouldShowAlert && NextTable?.PlotSetting?.UnlockCost <= CountryState.Cash && StrainStateQuery.TotalSeedsAvailable > 0);
 
     public void OnAlertPressed(AlertPreset alert) => NextTable?.PBB.ButtonClicked(false);
 
     protected override void OnUpdate()
     {
-        if ((FrameTime.Frame + CheckOffset) % CheckInterval == 0)
+        if (TimeManager.ShouldUpdateThisFrame(CheckInterval, CheckOffset))
             ChechAlertState();
     }
 }

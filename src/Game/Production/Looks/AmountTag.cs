@@ -22,7 +22,7 @@ public sealed class AmountTag(Func<double> amount) : Renderer
             if (current > shown)
                 hop.Start();
             shown = current;
-            label.SetText(NumberFormat.Write(stackalloc char[NumberFormat.LongestText], current, precision: 1).TrimEnd());
+            label.SetText(Money.WriteFigure(stackalloc char[NumberFormat.LongestText], current));
         }
 
         float zoom = presence.Toward(current >= 1 ? 1 : 0);

@@ -10,7 +10,7 @@ public sealed class FigureRenderer(Func<double> value, TextStyle style, Vector2 
     {
         double current = value();
         if (current != shown)
-            label.SetText(NumberFormat.Write(stackalloc char[NumberFormat.LongestText], current, precision: 1).TrimEnd());
+            label.SetText(Money.WriteFigure(stackalloc char[NumberFormat.LongestText], current));
         shown = current;
         label.Draw(list, Owner.LocalToWorld, Rect.Around(Vector2.Zero, box), Color.White);
     }

@@ -25,7 +25,7 @@ public sealed class RisingFigures : Renderer
     {
         Span<char> buffer = stackalloc char[1 + NumberFormat.LongestText];
         buffer[0] = '+';
-        int length = 1 + NumberFormat.Write(buffer[1..], amount, precision: 1).TrimEnd().Length;
+        int length = 1 + Money.WriteFigure(buffer[1..], amount).Length;
 
         TextBlock text = figures[next].Text ?? new TextBlock { Style = UsualStyle with { Size = LetterSize } };
         text.SetText(buffer[..length]);

@@ -7,22 +7,12 @@ public sealed class DailyRewardAlertController : Singleton<DailyRewardAlertContr
 
     private float secondsSinceClick;
 
-    public AlertPreset? Alert { get; private set; }
+    public AlertPreset? Alert => Banner.Alert;
 
-    public void CheckAlert()
-    {
-        if (AlertBannerController.Instance is not { } banners)
-            return;
-        if (PopupDailyRewards.checkForReward() && !LocationState.IsEventLocation)
-        {
-            Alert = Alert.OrNull() ?? CreateAlert(banners);
-        }
-        else if (Alert is not null)
-        {
-            banners.RemoveFromStack(Alert);
-            Alert = null;
-        }
-    }
+    private BannerSlot Banner =>
+        field ??= new(static () => SpriteCatalog.Current.Get("icons/calendar"), OnAlertClicked) { OnCreated = WriteDay };
+
+    public void CheckAlert() => Banner.Keep(PopupDailyRewards.checkForReward() && !LocationState.IsEventLocation);
 
     protected override void OnStart()
     {
@@ -38,13 +28,10 @@ public sealed class DailyRewardAlertController : Singleton<DailyRewardAlertContr
             CheckAlert();
     }
 
-    private AlertPreset CreateAlert(AlertBannerController banners)
+    private static void WriteDay(AlertPreset alert)
     {
-        Sprite calendar = SpriteCatalog.Current.Get("icons/calendar");
-        AlertPreset alert = banners.createAlert(eAlertSize.LITTLE, eAlertLevel.MEDIUM, calendar, OnAlertClicked);
         var day = new UILabel(TextStyles.OnPaper(13, FontWeight.Bold)) { text = $"{GameState.GetDailyRewardIndex}" };
         alert.AlertIcon.AddChild(day.Pin(Anchor.Center, 0, 5.5f));
-        return alert;
     }
 
     private void OnAlertClicked(AlertPreset alert)

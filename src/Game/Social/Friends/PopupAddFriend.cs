@@ -48,7 +48,7 @@ public sealed class PopupAddFriend : BasePopup
     private static void OnInviteClaimResult(InviteClaimResult claimResult)
     {
         claimResult.Announce();
-        if (claimResult.WasAdded && PopupController?.Find<PopupSocial>() is { IsVisible: true } social)
+        if (claimResult.WasAdded && PopupController.Visible<PopupSocial>() is { } social)
             social.RefreshFromServer();
     }
 }

@@ -28,7 +28,7 @@ public sealed class LocationStatsSnapshot
         DispensaryLevel = location.Dispensary.Level,
         BottlingLevel = location.ProcessingRoom.Level,
         GrowRooms = location.ExpansionsAdded + 1,
-        RowsPlanted = location.AssignedPlotCount,
+        RowsPlanted = GameStateQuery.Instance.LocationAssignedPlotCount(location),
         Bottleneck = location.RoleCausingBottleneck.ToString(),
         DispensaryPPS = location.Dispensary.ProfitPerSecond,
         BottlingPPS = location.ProcessingRoom.CartIncomePerSecond,

@@ -48,7 +48,7 @@ internal struct PlotYield(GrowLocationState location, bool boosted)
             return default;
         if (boosted && group != lastGroup)
         {
-            lastBoosts = GroupBoosts.Of(location, group.PlotGroupId);
+            lastBoosts = GroupBoosts.Of(location, row, group);
             lastGroup = group;
         }
 

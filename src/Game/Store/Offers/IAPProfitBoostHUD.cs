@@ -12,7 +12,6 @@ public sealed class IAPProfitBoostHUD : BaseOfferHUD
         TextStyles.Outlined(20, Palette.Hex(0x5a2a9e), 4.5f) with { Color = Palette.Hex(0xffe14d) };
 
     private PermanentOfferSetting? offer;
-    private AlertPreset? alert;
 
     /// <summary>Stands among the banners instead of the offer icons.</summary>
     public bool IsAlert { get; set; }
@@ -26,6 +25,17 @@ public sealed class IAPProfitBoostHUD : BaseOfferHUD
 
     private bool WantsAttention => offer is not null && IsOnOffer && HasShowDelayPassed
         && !GameState.HasSeenPermanentProfitMult && PurchaseQuery.ActiveSale is null;
+
+    private BannerSlot Banner => field ??= new(() => offer!.HudIconSprite, _ => OnClicked())
+    {
+        Size = eAlertSize.BIG,
+        Level = eAlertLevel.LOW,
+        OnCreated = alert =>
+        {
+            alert.text = offer!.RewardValue + "x";
+            PlayAppearSound();
+        },
+    };
 
     /// <summary>The icon for a screen's head.</summary>
     public static Widget IconForScreen()
@@ -53,19 +63,7 @@ public sealed class IAPProfitBoostHUD : BaseOfferHUD
     protected override void OnFixedUpdate()
     {
         base.OnFixedUpdate();
-        if ((IsAlert && WantsAttention) == (alert is not null) || AlertBannerController.Instance is not { } banners)
-            return;
-        if (alert is null)
-        {
-            alert = banners.createAlert(eAlertSize.BIG, eAlertLevel.LOW, offer!.HudIconSprite, _ => OnClicked());
-            alert.text = offer.RewardValue + "x";
-            PlayAppearSound();
-        }
-        else
-        {
-            banners.RemoveFromStack(alert);
-            alert = null;
-        }
+        Banner.Keep(IsAlert && WantsAttention);
     }
 
     private static PermanentOfferSetting? DrawOffer() => GameSettingsManager.GetAllPermanentOffers().Random();

@@ -6,14 +6,12 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed class AlertBannerController : Singleton<AlertBannerController>
 {
-    public const int MaxStackAlertsAmount = 8;
+    /// <summary>More would hide the cart, and push the offer icons out of its shaft.</summary>
+    public const int MaxStackAlertsAmount = 4;
 
     private const float GapBelowBars = 9;
-    private const float LowestEdge = 676;
-    private const float WidestGap = 10;
-    private const float NarrowestGap = 2;
 
-    private readonly Column stackParent = new() { Gap = WidestGap, Align = Alignment.Start };
+    private readonly Column stackParent = new() { Gap = 10, Align = Alignment.Start };
     private readonly Widget pendingAlertsParent = new() { Active = false };
     private readonly List<AlertPreset> alertsBeingShown = [];
     private readonly List<AlertPreset> alertsHidden = [];
@@ -43,8 +41,7 @@ public sealed class AlertBannerController : Singleton<AlertBannerController>
     public void StopHoldingBack()
     {
         IsHoldingBack = false;
-        while (alertsHidden.Count > 0 && alertsBeingShown.Count < MaxStackAlertsAmount)
-            PromoteWaiting();
+        PromoteWaiting();
     }
 
     public void LetThrough(AlertPreset alert)
@@ -57,14 +54,12 @@ public sealed class AlertBannerController : Singleton<AlertBannerController>
     {
         var alert = new AlertPreset(this, size) { level = level };
         alert.Init(icon, action);
-        if (!IsHoldingBack && alertsBeingShown.Count + alertsHidden.Count < MaxStackAlertsAmount)
-            PutInStack(alert);
-        else
-            alertsHidden.Add(pendingAlertsParent.AddChild(alert));
+        alertsHidden.Add(pendingAlertsParent.AddChild(alert));
+        PromoteWaiting();
         return alert;
     }
 
-    /// <summary>Each removal brings in a banner that waits, even if it made no room. Nulls are passed over.</summary>
+    /// <summary>Nulls are passed over.</summary>
     public void RemoveFromStack(params ReadOnlySpan<AlertPreset?> alerts)
     {
         foreach (AlertPreset? alert in alerts)
@@ -75,8 +70,9 @@ public sealed class AlertBannerController : Singleton<AlertBannerController>
                 alert.SlideOut();
             else if (alertsHidden.Remove(alert))
                 alert.Destroy();
-            PromoteWaiting();
         }
+
+        PromoteWaiting();
     }
 
     public void ShowAllAlerts(bool show) => (stackParent.Alpha, stackParent.BlocksRays) = (show ? 1 : 0, show);
@@ -93,19 +89,12 @@ public sealed class AlertBannerController : Singleton<AlertBannerController>
             Insert(alert, Math.Clamp(position, 0, alertsBeingShown.Count));
     }
 
-    /// <summary>Starts the column below the bars, and closes it up if it would reach the table tools.</summary>
+    /// <summary>Starts the column below the bars, which reach further down at an event.</summary>
     public void RefreshPosition()
     {
         float wantedTop = (HUDController.Instance?.CoveredAbove ?? 0) + GapBelowBars;
         if (wantedTop != top)
             stackParent.At(0, top = wantedTop);
-
-        float room = LowestEdge - top;
-        foreach (AlertPreset alert in alertsBeingShown)
-            room -= alert.Height ?? 0;
-        float gap = Math.Clamp(room / Math.Max(1, alertsBeingShown.Count - 1), NarrowestGap, WidestGap);
-        if (gap != stackParent.Gap)
-            stackParent.Gap = gap;
     }
 
     protected override void OnAttach()
@@ -117,14 +106,14 @@ public sealed class AlertBannerController : Singleton<AlertBannerController>
 
     private void PromoteWaiting()
     {
-        if (!IsHoldingBack && alertsHidden is [AlertPreset next, ..])
+        while (!IsHoldingBack && alertsBeingShown.Count < MaxStackAlertsAmount && alertsHidden is [AlertPreset next, ..])
             LetThrough(next);
     }
 
     private void PutInStack(AlertPreset alert)
     {
         int index = alertsBeingShown.FindIndex(shown => shown.ranking >= alert.ranking);
-        Insert(alert, Math.Min(index < 0 ? alertsBeingShown.Count : index, MaxStackAlertsAmount));
+        Insert(alert, index < 0 ? alertsBeingShown.Count : index);
         alert.SlideIn();
     }
 

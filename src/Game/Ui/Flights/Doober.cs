@@ -8,7 +8,7 @@ public abstract class Doober : Component
     private DooberOrigin origin;
     private bool isReleased;
 
-    public Icon Icon { get; } = new Icon(null, IconSize) { Active = false }.Pin(Anchor.BottomLeft, handle: Anchor.Center);
+    public Icon Icon { get; } = new Icon(null, IconSize).Pin(Anchor.BottomLeft, handle: Anchor.Center);
 
     public Vector2 ScreenPosition { get => Icon.Offset; protected set => Icon.Offset = value; }
 
@@ -31,7 +31,6 @@ public abstract class Doober : Component
         Icon.Sprite = settings.Sprite;
         Icon.Alpha = 0;
         Icon.Rotation = 0;
-        Icon.Active = true;
         FollowTarget();
     }
 
@@ -55,6 +54,8 @@ public abstract class Doober : Component
     protected abstract void OnReleased();
 
     protected abstract void Fly();
+
+    protected void Land() => Settings.PoolManager?.Put(Icon);
 
     protected void FollowTarget()
     {

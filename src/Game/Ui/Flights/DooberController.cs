@@ -18,15 +18,15 @@ public sealed class DooberController : Singleton<DooberController>
     private static readonly RadialDooberSettings Tight = new() { EmitRadius = 30 };
 
     private readonly Canvas canvas = new(SortingLayer.Overlay, OverlayOrder.Flights);
-    private readonly Pool<RadialDoober> radialPool;
-    private readonly Pool<LinearDoober> linearPool;
-    private readonly Pool<RadialDoober> eventStrainPool;
+    private readonly PoolManager radialPool;
+    private readonly PoolManager linearPool;
+    private readonly PoolManager eventStrainPool;
 
     public DooberController()
     {
-        radialPool = new Pool<RadialDoober>(MakeRadial);
-        linearPool = new Pool<LinearDoober>(MakeLinear);
-        eventStrainPool = new Pool<RadialDoober>(MakeEventStrain);
+        radialPool = AddPool<RadialDoober>();
+        linearPool = AddPool<LinearDoober>();
+        eventStrainPool = AddPool<EventStrainDoober>();
     }
 
     /// <summary>Elixir that is credited already, but that the top bar counts only when it has arrived.</summary>
@@ -121,7 +121,7 @@ public sealed class DooberController : Singleton<DooberController>
         if (reward.AwardedStrain is not { } strain || (target ?? DotOf(reward)) is not { } dot)
             return;
         DooberSettings flight = Glide(null, dot) with { Data = strain.Key, HitSound = Ping, RadialSettings = Tight };
-        eventStrainPool.Take().Setup(flight, from, delay: 0);
+        Release(eventStrainPool, flight, from, delay: 0);
     }
 
     /// <summary>Starts any flight. The answer is the icon of a linear one, and null for a burst.</summary>
@@ -132,13 +132,11 @@ public sealed class DooberController : Singleton<DooberController>
         if (setting.RadialSettings is { } shape)
         {
             for (int i = 0; i < shape.ObjectCount; i++)
-                radialPool.Take().Setup(setting, from, delay + (i * shape.ReleaseInterval));
+                Release(radialPool, setting, from, delay + (i * shape.ReleaseInterval));
             return null;
         }
 
-        LinearDoober doober = linearPool.Take();
-        doober.Setup(setting, from, delay);
-        return doober.Icon;
+        return Release(linearPool, setting, from, delay);
     }
 
     protected override void OnAttach() => Owner.AddChild(canvas);
@@ -167,6 +165,13 @@ public sealed class DooberController : Singleton<DooberController>
     private static SceneObject MarkerOr<TMarker>(SceneObject usual)
         where TMarker : Component => (PopupController is { IsPopupVisible: true } ? Marker<TMarker>() : null) ?? usual;
 
+    private static Icon? Release(PoolManager pool, in DooberSettings flight, DooberOrigin from, float delay)
+    {
+        Doober? doober = pool.Pull()?.Find<Doober>();
+        doober?.Setup(flight with { PoolManager = pool }, from, delay);
+        return doober?.Icon;
+    }
+
     private void Burst(
         Sprite? sprite, int count, DooberOrigin from, SceneObject? target, string sound,
         RadialDooberSettings? shape = null, float delay = 0)
@@ -177,12 +182,10 @@ public sealed class DooberController : Singleton<DooberController>
         DOAnimate(Flight(sprite, target) with { HitSound = sound, RadialSettings = burst }, from, delay);
     }
 
-    private RadialDoober MakeRadial() => Mount(new RadialDoober(radialPool));
-
-    private LinearDoober MakeLinear() => Mount(new LinearDoober(linearPool));
-
-    private EventStrainDoober MakeEventStrain() => Mount(new EventStrainDoober(eventStrainPool));
-
-    private T Mount<T>(T doober)
-        where T : Doober => canvas.AddChild(doober.Icon).Add(doober);
+    private PoolManager AddPool<T>()
+        where T : Doober, new() => canvas.Add(new PoolManager(static () =>
+        {
+            var doober = new T();
+            return doober.Icon.With(doober);
+        }));
 }

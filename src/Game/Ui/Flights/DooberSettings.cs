@@ -3,6 +3,9 @@ namespace Greenstack.Game;
 /// <summary>Describes one flight of reward icons.</summary>
 public readonly record struct DooberSettings()
 {
+    /// <summary>Where the icons go back to.</summary>
+    public PoolManager? PoolManager { get; init; }
+
     public Sprite? Sprite { get; init; }
 
     public SceneObject? TargetTransform { get; init; }

@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>A single icon that glides, without a sound, to where its target stood as it set off.</summary>
-public sealed class LinearDoober(Pool<LinearDoober> pool) : Doober
+public sealed class LinearDoober : Doober
 {
     /// <summary>Units a second.</summary>
     private const float DooberSpeed = 800;
@@ -19,7 +19,6 @@ public sealed class LinearDoober(Pool<LinearDoober> pool) : Doober
         if (!hasArrived)
             return;
         PulseTarget();
-        Icon.Active = false;
-        pool.Put(this);
+        Land();
     }
 }

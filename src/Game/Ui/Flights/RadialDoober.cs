@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>An icon of a burst. It follows a target that moves.</summary>
-public class RadialDoober(Pool<RadialDoober> pool) : Doober
+public class RadialDoober : Doober
 {
     private const float SpreadSeconds = 0.25f;
 
@@ -36,9 +36,6 @@ public class RadialDoober(Pool<RadialDoober> pool) : Doober
         }
 
         if (Age > shape.MoveAnimCurve.Duration)
-        {
-            Icon.Active = false;
-            pool.Put(this);
-        }
+            Land();
     }
 }

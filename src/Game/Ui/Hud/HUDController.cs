@@ -91,6 +91,17 @@ public sealed class HUDController : Singleton<HUDController>
 
     public static void LocationInfoClicked() => PopupPrestige.ShowFor(GameState.CurrentLocationId);
 
+    public void ShowCashOverPopup() => Lift(CashHUD);
+
+    /// <summary>The income figure alone is too small to bring the whole backdrop with it.</summary>
+    public void ShowIdleOverPopup() => SetHUDLayer(IdleIncomeHUD, ShowInPopupSortingLayer, ShowInPopupSortOrder);
+
+    public void ShowBudsOverPopup() => Lift(BudsHUD);
+
+    public void ShowGemsOverPopup() => Lift(GemsHUD);
+
+    public void ShowSettingOverPopup() => Lift(SettingsHUD);
+
     public void RestoreAllHUD()
     {
         foreach (Canvas bar in (ReadOnlySpan<Canvas>)[CashHUD, IdleIncomeHUD, BudsHUD, GemsHUD, SettingsHUD])
@@ -165,22 +176,22 @@ public sealed class HUDController : Singleton<HUDController>
         RestoreAllHUD();
         if (PopupController?.TopMostPopup is not { } popup)
             return;
-        LiftIf(popup.GetShowCashHUD, CashHUD);
-        LiftIf(popup.GetShowIdleCashHUD, IdleIncomeHUD);
-        LiftIf(popup.GetShowBudsHUD, BudsHUD);
-        LiftIf(popup.GetShowGemsHUD, GemsHUD);
-        LiftIf(popup.GetShowSettings, SettingsHUD);
+        if (popup.GetShowCashHUD)
+            ShowCashOverPopup();
+        if (popup.GetShowIdleCashHUD)
+            ShowIdleOverPopup();
+        if (popup.GetShowBudsHUD)
+            ShowBudsOverPopup();
+        if (popup.GetShowGemsHUD)
+            ShowGemsOverPopup();
+        if (popup.GetShowSettings)
+            ShowSettingOverPopup();
     }
 
-    private void LiftIf(bool isWanted, Canvas bar)
+    private void Lift(Canvas bar)
     {
-        if (!isWanted)
-            return;
         SetHUDLayer(bar, ShowInPopupSortingLayer, ShowInPopupSortOrder);
-
-        // The income figure alone is too small to bring the whole backdrop with it.
-        if (bar != IdleIncomeHUD)
-            BackDropLayerSet();
+        BackDropLayerSet();
     }
 
     private void BackDropLayerSet()

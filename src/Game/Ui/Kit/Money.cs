@@ -3,8 +3,20 @@ namespace Greenstack.Game;
 /// <summary>How amounts look on the screens.</summary>
 public static class Money
 {
-    /// <summary>The readable form without the blank that follows an amount below a thousand.</summary>
-    public static string ToFigure(this double amount, int precision = 1) => amount.Readable(precision).TrimEnd();
+    /// <summary>The readable form, with no blank after a small amount, and "1.0 B" where that would read "1000.0 M".</summary>
+    public static string ToFigure(this double amount, int precision = 1) =>
+        new(WriteFigure(stackalloc char[NumberFormat.LongestText], amount, precision));
+
+    /// <summary><see cref="ToFigure"/> without a string, into <see cref="NumberFormat.LongestText"/> characters.</summary>
+    public static ReadOnlySpan<char> WriteFigure(Span<char> buffer, double amount, int precision = 1)
+    {
+        ReadOnlySpan<char> figure = NumberFormat.Write(buffer, amount, precision);
+
+        // The suffix was chosen before the digits were rounded up. A hair above the next power of 1000 gets the next one.
+        if (figure.StartsWith("1000"))
+            figure = NumberFormat.Write(buffer, 1.000001 * Math.Pow(1000, Math.Round(Math.Log(amount, 1000))), precision);
+        return figure.TrimEnd();
+    }
 
     /// <summary>A multiplier: "x1.5", "x400 K".</summary>
     public static string Factor(double multiplier) =>

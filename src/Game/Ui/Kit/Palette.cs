@@ -7,7 +7,6 @@ public static class Palette
     public static readonly Color Ink = Hex(0x3b2147);
 
     public static readonly Color Base = Hex(0x5b3b94);
-    public static readonly Color Raised = Hex(0x8d66d6);
     public static readonly Color Sunk = Hex(0x2f1c57);
     public static readonly Color Paper = Hex(0xfff6e4);
 
@@ -28,9 +27,6 @@ public static class Palette
 
     /// <summary>Gift, information.</summary>
     public static readonly Color Blue = Hex(0x37a7f2);
-
-    public static readonly Color Teal = Hex(0x1fb8a4);
-    public static readonly Color Disabled = Hex(0xa9a6bd);
 
     /// <summary>Multiplies the picture of something that hasn't been found yet.</summary>
     public static readonly Color Undiscovered = Hex(0x544a78);

@@ -18,10 +18,10 @@ public sealed class ToastManager : Singleton<ToastManager>
     private readonly Canvas canvas = new(SortingLayer.Overlay, OverlayOrder.Toasts);
     private readonly Queue<ToastData> toastToCreate = new();
     private readonly List<Toast> activeToastObjects = [];
-    private readonly Pool<Toast> pool;
+    private readonly PoolManager pool;
     private bool isSubjectHigh;
 
-    public ToastManager() => pool = new Pool<Toast>(() => canvas.AddChild(new Toast(this)));
+    public ToastManager() => pool = canvas.Add(new PoolManager(() => new Toast(this)));
 
     /// <summary>The cards on the screen, oldest first.</summary>
     public IReadOnlyList<Toast> ActiveToastObjects => activeToastObjects;
@@ -67,7 +67,7 @@ public sealed class ToastManager : Singleton<ToastManager>
         if (activeToastObjects.Count == MostCards)
             RestoreToastObject(activeToastObjects[0]);
 
-        Toast card = pool.Take();
+        var card = (Toast)pool.Pull()!;
         activeToastObjects.Add(card);
         card.Create(toast.Message, toast.Icon, toast.IconColor);
         card.Subject = toast.Subject;

@@ -72,6 +72,10 @@ public sealed class PopupController : Singleton<PopupController>
     public T? Find<T>()
         where T : BasePopup => (T?)Find(typeof(T).Name);
 
+    /// <summary>The screen of that class while the player sees it; null also outside the play scene.</summary>
+    public static T? Visible<T>()
+        where T : BasePopup => Instance?.Find<T>() is { IsVisible: true } screen ? screen : null;
+
     /// <summary>An existing screen as it is, even a hiding one, or else a new one. Null for an unknown name.</summary>
     public BasePopup? Get(string name, ePopupAppeareance appearance = ePopupAppeareance.APPEAR) =>
         Find(name) ?? Create(name, appearance);

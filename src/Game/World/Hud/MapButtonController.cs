@@ -11,28 +11,17 @@ public sealed class MapButtonController(MainButton button) : BaseComponent, IAle
 
     public bool CanBuyNewLocation { get; private set; }
 
-    public AlertPreset? alertInstance { get; set; }
+    public AlertPreset? alertInstance => Banner.Alert;
 
     public Sprite? alertSprite => AssetManager.FindSprite("UISubHUDWorldAlertIcon");
+
+    private BannerSlot Banner => field ??= new(() => alertSprite, OnAlertPressed);
 
     public void OnClicked() => PopupController?.Create<PopupMap>();
 
     public void OnAlertPressed(AlertPreset alert) => PopupController?.Create<PopupMap>().OpenPurcasableLocationAvailable();
 
-    public void ChechAlertState()
-    {
-        if (CanBuyNewLocation && ShouldShowAlert && !EventManager.IsCurrentLocationEvent)
-        {
-            alertInstance = alertInstance.OrNull()
-                ?? AlertBannerController.Instance?.createAlert(
-                    eAlertSize.LITTLE, eAlertLevel.MEDIUM, alertSprite, OnAlertPressed);
-        }
-        else if (alertInstance is not null)
-        {
-            AlertBannerController.Instance?.RemoveFromStack(alertInstance.OrNull());
-            alertInstance = null;
-        }
-    }
+    public void ChechAlertState() => Banner.Keep(CanBuyNewLocation && ShouldShowAlert && !EventManager.IsCurrentLocationEvent);
 
     protected override void OnAttach()
     {

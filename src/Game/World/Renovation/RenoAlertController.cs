@@ -3,8 +3,10 @@ namespace Greenstack.Game;
 /// <summary>Raises a banner while the player's cash would pay for a renovation.</summary>
 public sealed class RenoAlertController : BaseComponent
 {
-    private AlertPreset? renoAlert;
     private string? availRenoLocationId;
+
+    private BannerSlot Banner =>
+        field ??= new(static () => AssetManager.FindSprite("UI_SubHUD_Call Outs Renovation"), OnAlertPressed);
 
     public bool IsAnyLocationAvailableToRenovate()
     {
@@ -12,19 +14,7 @@ public sealed class RenoAlertController : BaseComponent
         return availRenoLocationId is not null;
     }
 
-    public void CheckShowAlert()
-    {
-        if (IsAnyLocationAvailableToRenovate() && !EventManager.IsCurrentLocationEvent)
-        {
-            renoAlert = renoAlert.OrNull() ?? AlertBannerController.Instance?.createAlert(
-                eAlertSize.LITTLE, eAlertLevel.MEDIUM, AssetManager.FindSprite("UI_SubHUD_Call Outs Renovation"), OnAlertPressed);
-        }
-        else if (renoAlert is not null)
-        {
-            AlertBannerController.Instance?.RemoveFromStack(renoAlert.OrNull());
-            renoAlert = null;
-        }
-    }
+    public void CheckShowAlert() => Banner.Keep(IsAnyLocationAvailableToRenovate() && !EventManager.IsCurrentLocationEvent);
 
     public void OnAlertPressed(AlertPreset alertClicked)
     {

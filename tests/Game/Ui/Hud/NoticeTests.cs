@@ -93,16 +93,15 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
-    public void TheNinthBannerWaitsAndEveryRemovalBringsInTheOldestThatWaits()
+    public void TheFifthBannerWaitsAndTheOldestThatWaitsGetsTheNextFreePlace()
     {
-        AlertPreset[] all = [.. Enumerable.Range(0, 12).Select(_ => Alerts.createAlert(eAlertSize.LITTLE, eAlertLevel.LOW))];
+        AlertPreset[] all = [.. Enumerable.Range(0, 8).Select(_ => Alerts.createAlert(eAlertSize.LITTLE, eAlertLevel.LOW))];
 
         Alerts.RemoveFromStack(all[0], null);
-        Assert.Equal((8, 0), (Alerts.AlertsBeingShown.Count, all[8].StackPosition));
+        Alerts.RemoveFromStack(all[7]);
 
-        Alerts.RemoveFromStack(all[11]);
-        Assert.Equal((9, 0), (Alerts.AlertsBeingShown.Count, all[9].StackPosition));
-        Assert.Equal([all[10]], Alerts.AlertsHidden);
+        Assert.Equal([all[4], all[3], all[2], all[1]], Alerts.AlertsBeingShown);
+        Assert.Equal([all[5], all[6]], Alerts.AlertsHidden);
     }
 
     [Theory]

@@ -50,8 +50,8 @@ public sealed class EventCashGoalProgressHUD : Widget
 
     private void ShowFigures(double earned, double target)
     {
-        ReadOnlySpan<char> have = NumberFormat.Write(stackalloc char[NumberFormat.LongestText], earned, precision: 1).TrimEnd();
-        ReadOnlySpan<char> need = NumberFormat.Write(stackalloc char[NumberFormat.LongestText], target, precision: 1).TrimEnd();
+        ReadOnlySpan<char> have = Money.WriteFigure(stackalloc char[NumberFormat.LongestText], earned);
+        ReadOnlySpan<char> need = Money.WriteFigure(stackalloc char[NumberFormat.LongestText], target);
         Span<char> line = stackalloc char[3 * NumberFormat.LongestText];
         line.TryWrite($"{have} / {need}", out int length);
         ProgressLabel.SetText(line[..length]);

@@ -6,8 +6,7 @@ public sealed class EventStrainDoober : RadialDoober
     private readonly RarityColorSetter glowColor;
     private readonly Icon plant = new(null, 34);
 
-    public EventStrainDoober(Pool<RadialDoober> pool)
-        : base(pool)
+    public EventStrainDoober()
     {
         var glow = new Icon("ui/glow", 76);
         glowColor = glow.Add(new RarityColorSetter { Image = glow, ColorAlpha = 0.8f });

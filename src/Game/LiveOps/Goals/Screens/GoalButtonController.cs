@@ -6,8 +6,6 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed class GoalButtonController(MainButton button) : BaseComponent
 {
-    private AlertPreset? Alert;
-
     public MainButton GoalButton => button;
 
     public bool IsBadgeOn { get; private set; }
@@ -17,6 +15,8 @@ public sealed class GoalButtonController(MainButton button) : BaseComponent
     private bool HasNews =>
         Goals.IsPlayerEligible && !EventManager.IsCurrentLocationEvent && button.IsEnabled
         && (Goals.PendingClaimOrUnseenCount > 0 || Goals.CanClaimGoalReward);
+
+    private BannerSlot Banner => field ??= new(() => button.Icon.Sprite, _ => OnClicked());
 
     public void OnClicked() => PopupController?.Create<PopupGoals>();
 
@@ -41,10 +41,6 @@ public sealed class GoalButtonController(MainButton button) : BaseComponent
 
         // The banner comes once for each piece of news: one that was pressed stays away.
         IsBadgeOn = !IsBadgeOn;
-        AlertBannerController? banners = AlertBannerController.Instance;
-        if (IsBadgeOn)
-            Alert = banners?.createAlert(eAlertSize.LITTLE, eAlertLevel.MEDIUM, button.Icon.Sprite, _ => OnClicked());
-        else
-            banners?.RemoveFromStack(Alert.OrNull());
+        Banner.Keep(IsBadgeOn);
     }
 }

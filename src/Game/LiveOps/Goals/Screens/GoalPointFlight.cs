@@ -25,6 +25,6 @@ public static class GoalPointFlight
         onTakeOff?.Invoke();
 
         yield return Wait.Seconds(FlightSeconds);
-        PopupGoals.Visible?.RefreshGoalReward(animate: true);
+        PopupController.Visible<PopupGoals>()?.RefreshGoalReward(animate: true);
     }
 }

@@ -16,9 +16,6 @@ public sealed class PopupGoals : BasePopup
         video = new VideoRequest(AdPlacements.GoalReplace, ReplacePromptedGoal);
     }
 
-    /// <summary>The screen, while it is up.</summary>
-    public static PopupGoals? Visible => PopupController?.Find<PopupGoals>() is { IsVisible: true } screen ? screen : null;
-
     public PopupGoalsList GoalList { get; } = new();
 
     private static MainGameGoalManager Goals => MainGameGoalManager.Instance;

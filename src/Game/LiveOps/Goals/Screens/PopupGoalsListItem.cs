@@ -78,7 +78,7 @@ public sealed class PopupGoalsListItem : Widget
     public void SkipGoal()
     {
         if (SlotState is { } slot)
-            PopupGoals.Visible?.PromptReplaceGoal(slot, this);
+            PopupController.Visible<PopupGoals>()?.PromptReplaceGoal(slot, this);
     }
 
     public void Collect()

@@ -24,10 +24,6 @@ public sealed class PopupTournament : BasePopup
 
     public PopupTournament() => ShowTopBar();
 
-    /// <summary>The screen, while it is up.</summary>
-    public static PopupTournament? Visible =>
-        PopupController?.Find<PopupTournament>() is { IsVisible: true } screen ? screen : null;
-
     public override void OnShow()
     {
         if (TournamentLook.Shown is { } tournament)

@@ -17,7 +17,8 @@ public sealed class PopupTournamentName : BasePopup
     public void ChooseNameYes()
     {
         Hide();
-        popupController.Get<PopupChooseName>().ShowNamePopup("tournament", _ => PopupTournament.Visible?.Refresh());
+        popupController.Get<PopupChooseName>()
+            .ShowNamePopup("tournament", _ => PopupController.Visible<PopupTournament>()?.Refresh());
     }
 
     public void ChooseNameNo() => Hide();

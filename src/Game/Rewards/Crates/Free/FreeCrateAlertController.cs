@@ -3,27 +3,23 @@ namespace Greenstack.Game;
 /// <summary>Keeps a banner up while a free crate is ready, and the crate's countdown true while none is.</summary>
 public sealed class FreeCrateAlertController : BaseComponent
 {
-    public AlertPreset? Alert { get; private set; }
+    private readonly BannerSlot banner = new(static () => NextCrateIcon, OnAlertClicked);
+    private long secondLookedAt;
+
+    public AlertPreset? Alert => banner.Alert;
 
     private static Sprite? NextCrateIcon => CrateSkinsPrefab.FindIcon(CrateSettingsQuery.NextFreeCrateType);
 
-    protected override void OnWake() =>
-        Listen(GameEvents.OnFreeCrateClaimed, () => Alert.OrNull()?.AlertIcon.Sprite = NextCrateIcon);
+    protected override void OnWake() => Listen(GameEvents.OnFreeCrateClaimed, () => Alert?.AlertIcon.Sprite = NextCrateIcon);
 
+    // Crates get ready in whole seconds of the game clock, which may also jump either way.
     protected override void OnUpdate()
     {
-        FreeCrate.SyncCountdown();
-        if (AlertBannerController.Instance is not { } banners)
+        if (secondLookedAt == TimeManager.Time)
             return;
-        if (FreeCrate.ReadyCount > 0)
-        {
-            Alert = Alert.OrNull() ?? banners.createAlert(eAlertSize.LITTLE, eAlertLevel.MEDIUM, NextCrateIcon, OnAlertClicked);
-        }
-        else if (Alert is not null)
-        {
-            banners.RemoveFromStack(Alert);
-            Alert = null;
-        }
+        secondLookedAt = TimeManager.Time;
+        FreeCrate.SyncCountdown();
+        banner.Keep(FreeCrate.ReadyCount > 0);
     }
 
     private static void OnAlertClicked(AlertPreset alert)

@@ -31,7 +31,7 @@ public sealed class GameConfigData
 
     private static Holder Held => World.Shared<Holder>();
 
-    private static string PackagedText => PackagedFiles.ReadText($"{PackagedPath}.json")
+    private static string PackagedText => ResourceDataManager.LoadText(PackagedPath)
         ?? throw new FileNotFoundException($"The game was built without its design data, {PackagedPath}.");
 
     public static WebRequest RequestRemoteConfig() => Web.Current.Get(RemoteConfigUrl);

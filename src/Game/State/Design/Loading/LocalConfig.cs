@@ -8,7 +8,7 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed class LocalConfig : BaseGameManager<LocalConfig>
 {
-    private const string liveConfigLocalPath = "LiveConfig.txt";
+    private const string liveConfigLocalPath = "/LiveConfig.txt";
 
     private readonly List<Dictionary<string, object>> layers = [];
 
@@ -48,8 +48,8 @@ public sealed class LocalConfig : BaseGameManager<LocalConfig>
             AddPackagedLayer("Config/DefaultDevConfig.txt");
         }
 
-        if (World.Find<DataFolder>()?.FileNamed(liveConfigLocalPath) is { } path && File.Exists(path))
-            AddLayer(path, File.ReadAllText(path));
+        if (FileHelper.Exists(liveConfigLocalPath))
+            AddLayer(liveConfigLocalPath, FileHelper.ReadAllText(liveConfigLocalPath));
         AddPackagedLayer("Config/DefaultLiveConfig.txt");
     }
 
@@ -66,7 +66,7 @@ public sealed class LocalConfig : BaseGameManager<LocalConfig>
 
     private bool AddPackagedLayer(string path)
     {
-        if (PackagedFiles.ReadText(path) is not { } text)
+        if (FileHelper.LoadResource(path) is not { } text)
             return false;
         AddLayer(path, text);
         return true;

@@ -90,7 +90,7 @@ public sealed class PopupEventOffer : BasePopup
     {
         Offer = null;
         music.Stop();
-        if (Source == EventOfferSources.Store && popupController.Find<PopupEventStore>() is { IsVisible: true } store)
+        if (Source == EventOfferSources.Store && PopupController.Visible<PopupEventStore>() is { } store)
             store.ShowSection(PopupEventStoreTabs.Home);
     }
 

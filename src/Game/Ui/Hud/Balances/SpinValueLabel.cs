@@ -14,6 +14,6 @@ public abstract class SpinValueLabel : BaseComponent
         if (shownValue.Equals(TargetValue))
             return;
         shownValue = TargetValue;
-        ((Label)Owner).SetText(NumberFormat.Write(stackalloc char[NumberFormat.LongestText], TargetValue, Precision).TrimEnd());
+        ((Label)Owner).SetText(Money.WriteFigure(stackalloc char[NumberFormat.LongestText], TargetValue, Precision));
     }
 }

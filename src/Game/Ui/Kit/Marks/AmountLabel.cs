@@ -13,6 +13,6 @@ public sealed class AmountLabel(Func<double> amount, TextStyle style) : Label(""
         if (current.Equals(shown))
             return;
         shown = current;
-        SetText(NumberFormat.Write(stackalloc char[NumberFormat.LongestText], current, precision: 1).TrimEnd());
+        SetText(Money.WriteFigure(stackalloc char[NumberFormat.LongestText], current));
     }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Greenstack.Game;
 
 /// <summary>Begins a mail to the support, with what they need to know below the player's words.</summary>
@@ -17,7 +19,7 @@ public static class SupportMail
 
         GameSettingsManager design = GameSettingsManager.Instance;
         string body = $"\r\n--- \r\nPlayer Id: {playerId}\r\nVersion: {BuildInfoManager.VersionString}"
-            + $"\r\nPlatform: {BuildInfoManager.Platform}\r\nConfig: {design.Settings.SettingID}";
+            + $"\r\nPlatform: {RuntimeInformation.OSDescription}\r\nConfig: {design.Settings.SettingID}";
         if (!SystemBrowser.WriteMail(design.Defaults.SupportEmail, $"{GameTitle} / {source}", body))
             OverlayMessageManager.Say("message-no-mail");
         return true;

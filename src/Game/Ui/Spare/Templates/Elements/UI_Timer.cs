@@ -11,6 +11,6 @@ public class UI_Timer : UI_Component
 
     public void setText(int secondsUntil) => setText(TimeSpan.FromSeconds(secondsUntil).ToString("c"));
 
-    /// <param name="date">By the device's local clock.</param>
+    /// <param name="date">By the game clock.</param>
     public void setText(DateTime date) => setText((date - TimeManager.NowDateTime).ToString("c"));
 }

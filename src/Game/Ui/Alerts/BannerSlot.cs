@@ -1,0 +1,35 @@
+namespace Greenstack.Game;
+
+/// <summary>The one banner of an owner, who only says whether it is wanted.</summary>
+/// <param name="icon">Asked whenever a banner is made.</param>
+public sealed class BannerSlot(Func<Sprite?> icon, AlertAction onPressed)
+{
+    public eAlertSize Size { get; init; } = eAlertSize.LITTLE;
+
+    public eAlertLevel Level { get; init; } = eAlertLevel.MEDIUM;
+
+    /// <summary>For what a new banner needs beside its icon.</summary>
+    public Action<AlertPreset>? OnCreated { get; init; }
+
+    /// <summary>Shown or waiting for room. One that was pressed is still here while it slides out.</summary>
+    public AlertPreset? Alert { get => field.OrNull(); private set; }
+
+    /// <summary>A little banner that was pressed comes back with the next call that wants it.</summary>
+    public void Keep(bool isWanted)
+    {
+        if (isWanted == (Alert is not null) || AlertBannerController.Instance is not { } banners)
+            return;
+
+        if (isWanted)
+        {
+            AlertPreset alert = banners.createAlert(Size, Level, icon(), onPressed);
+            Alert = alert;
+            OnCreated?.Invoke(alert);
+        }
+        else
+        {
+            banners.RemoveFromStack(Alert);
+            Alert = null;
+        }
+    }
+}
