@@ -44,13 +44,15 @@ public sealed class AssetBundleManager
         if (request.Error is null && GameJson.TryRead(request.Text, out AssetBundleManifest? remote)
             && remote.Bundles is not null)
         {
-            (manifest, remoteFolder) = (remote, baseUrl);
+            manifest = remote;
+            remoteFolder = baseUrl;
             Preferences.Current.SetString(ManifestVersionKey, remote.Version ?? "");
         }
         else
         {
             GameJson.TryRead(PackagedFiles.ReadText($"{PackagedFolder}/{ManifestName}"), out AssetBundleManifest? packaged);
-            (manifest, remoteFolder) = (packaged ?? new(), null);
+            manifest = packaged ?? new();
+            remoteFolder = null;
         }
     }
 

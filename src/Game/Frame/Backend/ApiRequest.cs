@@ -105,7 +105,8 @@ public sealed class ApiRequest(string method) : BaseNonComponent
     {
         if (wwwRequest is { IsDone: true, Error: null })
         {
-            (responseCode, responseBody) = (200, wwwRequest.Body);
+            responseCode = 200;
+            responseBody = wwwRequest.Body;
             return responseBody.Length > 0
                 ? ApiResponse.Parse(CryptoHelper.GetString(responseBody), requestDuration)
                 : ApiResponse.Failed(ApiError.Timeout, requestDuration);

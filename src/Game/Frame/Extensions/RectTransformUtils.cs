@@ -4,6 +4,9 @@ namespace Greenstack.Game;
 public static class RectTransformUtils
 {
     /// <summary>Makes a widget whose parent covers the screen cover <paramref name="screenArea"/>.</summary>
-    public static void MatchAnchors(Widget widget, Rect screenArea) =>
-        (widget.AnchorMin, widget.AnchorMax) = (screenArea.Min / Screen.Size, screenArea.Max / Screen.Size);
+    public static void MatchAnchors(Widget widget, Rect screenArea)
+    {
+        widget.AnchorMin = screenArea.Min / Screen.Size;
+        widget.AnchorMax = screenArea.Max / Screen.Size;
+    }
 }

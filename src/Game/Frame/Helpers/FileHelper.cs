@@ -14,7 +14,8 @@ public static class FileHelper
     public static void AppendAllText(string relativePath, string contents) =>
         File.AppendAllText(dataPath + relativePath, contents);
 
-    public static bool Exists(string relativePath) => File.Exists(dataPath + relativePath);
+    public static bool Exists(string relativePath) =>
+        World.Find<DataFolder>() is not null && File.Exists(dataPath + relativePath);
 
     public static void Copy(string relativePath, string destinationPath) =>
         File.Copy(dataPath + relativePath, dataPath + destinationPath, overwrite: true);

@@ -43,7 +43,11 @@ public sealed partial class GameState
             location.ProcessingRoom.LocationId = location.Dispensary.LocationId = id;
             location.IsUnlocked |= id == FirstLocationId;
             foreach (PlotState plot in location.Plots)
-                (plot.LocationId, plot.PlotKey) = (id, PlotSetting.KeyOf(id, plot.Index));
+            {
+                plot.LocationId = id;
+                plot.PlotKey = PlotSetting.KeyOf(id, plot.Index);
+            }
+
             foreach (ManagerLocationState slot in location.Managers)
                 slot.LocationId = id;
         }

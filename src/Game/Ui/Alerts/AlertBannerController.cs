@@ -75,7 +75,11 @@ public sealed class AlertBannerController : Singleton<AlertBannerController>
         PromoteWaiting();
     }
 
-    public void ShowAllAlerts(bool show) => (stackParent.Alpha, stackParent.BlocksRays) = (show ? 1 : 0, show);
+    public void ShowAllAlerts(bool show)
+    {
+        stackParent.Alpha = show ? 1 : 0;
+        stackParent.BlocksRays = show;
+    }
 
     public AlertPreset? GetTopAlertObject() => alertsBeingShown.FirstOrDefault();
 

@@ -56,7 +56,11 @@ public sealed class AlertPreset : GameButton
     /// <summary>-1 while it isn't shown.</summary>
     public int StackPosition => controller.GetSiblingPosition(this);
 
-    public void Init(Sprite? icon, AlertAction? onPressed) => (AlertIcon.Sprite, action) = (icon ?? AlertIcon.Sprite, onPressed);
+    public void Init(Sprite? icon, AlertAction? onPressed)
+    {
+        AlertIcon.Sprite = icon ?? AlertIcon.Sprite;
+        action = onPressed;
+    }
 
     public void UIE_ButtonPressed()
     {

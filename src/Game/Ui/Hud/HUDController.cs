@@ -124,8 +124,11 @@ public sealed class HUDController : Singleton<HUDController>
         OnPopupStateChanged();
     }
 
-    private static void SetHUDLayer(Canvas canvas, SortingLayer layer, int order) =>
-        (canvas.Layer, canvas.Order) = (layer, order);
+    private static void SetHUDLayer(Canvas canvas, SortingLayer layer, int order)
+    {
+        canvas.Layer = layer;
+        canvas.Order = order;
+    }
 
     private static Label BalanceLabel(SpinValueLabel balance, TextAlign align) =>
         new Label("", TextStyles.Currency) { Align = align }.Tall(28).With(balance);

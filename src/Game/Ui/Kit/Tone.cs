@@ -24,7 +24,11 @@ public sealed class Tone
     /// <summary>Can't.</summary>
     public static readonly Tone Grey = new("grey", 0x6d6a86);
 
-    private Tone(string name, int deep) => (Name, Deep) = (name, Palette.Hex(deep));
+    private Tone(string name, int deep)
+    {
+        Name = name;
+        Deep = Palette.Hex(deep);
+    }
 
     /// <summary>As in the names of sprites.</summary>
     public string Name { get; }

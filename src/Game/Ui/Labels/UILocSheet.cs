@@ -26,7 +26,8 @@ public class UILocSheet : UILabel
     /// <summary>Shows another key, with its placeholders filled.</summary>
     public void SetText(string textId, params object?[] values)
     {
-        (TextID, arguments) = (textId, values);
+        TextID = textId;
+        arguments = values;
         Text = textId;
         Refresh();
     }

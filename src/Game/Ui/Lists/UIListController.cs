@@ -96,6 +96,9 @@ public abstract class UIListController<TDisplay, TData>(Func<SceneObject> listIt
     private void ResetScroll()
     {
         if (Owner.FindAbove<ScrollView>() is { } view)
-            (view.HorizontalPosition, view.VerticalPosition) = (ScrollRectRefreshPosition.X, ScrollRectRefreshPosition.Y);
+        {
+            view.HorizontalPosition = ScrollRectRefreshPosition.X;
+            view.VerticalPosition = ScrollRectRefreshPosition.Y;
+        }
     }
 }

@@ -37,7 +37,8 @@ public sealed class Toast : Image
         Reset();
         createdAt = FrameTime.Now;
         Message.text = message;
-        (Icon.Sprite, Icon.Color) = (icon ?? manager.DefaultIcon, iconColor ?? Color.White);
+        Icon.Sprite = icon ?? manager.DefaultIcon;
+        Icon.Color = iconColor ?? Color.White;
         Active = true;
         MoveToFront();
         show = Tweens.Sequence(this)

@@ -132,8 +132,11 @@ public sealed class DraggableCamera : BaseComponent
             Spring(target, FrameTime.SmoothDelta);
     }
 
-    private void ReadSettings() =>
-        (momentumDampner, springStrength) = (DefaultSettings.ScrollingMomentumDampner, DefaultSettings.ScrollingSpringStrength);
+    private void ReadSettings()
+    {
+        momentumDampner = DefaultSettings.ScrollingMomentumDampner;
+        springStrength = DefaultSettings.ScrollingSpringStrength;
+    }
 
     private void Glide(float seconds)
     {
@@ -143,13 +146,20 @@ public sealed class DraggableCamera : BaseComponent
         ConstrainToBounds(immediate: false);
     }
 
-    private void SpringTo(float y) => (springTarget, currentMomentum) = (Confine(y), Vector2.Zero);
+    private void SpringTo(float y)
+    {
+        springTarget = Confine(y);
+        currentMomentum = Vector2.Zero;
+    }
 
     private void Spring(float target, float seconds)
     {
         Owner.Y = MathHelper.Lerp(Owner.Y, target, 1 - MathF.Exp(-springStrength * seconds));
         if (Math.Abs(Owner.Y - target) < SpringRest)
-            (Owner.Y, springTarget) = (target, null);
+        {
+            Owner.Y = target;
+            springTarget = null;
+        }
     }
 
     private void LimitOvershoot() => Owner.Y = Confine(Owner.Y, MaxScrollPastEdge);

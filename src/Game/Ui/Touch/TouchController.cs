@@ -78,14 +78,18 @@ public sealed class TouchController(DraggableCamera camera) : Singleton<TouchCon
 
         if (GetTouches() is not [Touch touch, ..])
         {
-            (TouchInputState, IsTouchEventConsumed) = (InputStates.None, false);
+            TouchInputState = InputStates.None;
+            IsTouchEventConsumed = false;
             camera.Press(false);
             return;
         }
 
         LastTouch = touch;
         if (touch.Phase == TouchPhase.Began)
-            (TouchInputState, DidScroll) = (InputStates.None, false);
+        {
+            TouchInputState = InputStates.None;
+            DidScroll = false;
+        }
 
         // A finger that came down on the HUD stays there; one that came down on the world may drag across the HUD.
         if (!IsTouchEventConsumed && !IsBehindScreen && !UiPointer.Current.Took(touch.FingerId))

@@ -108,7 +108,8 @@ public sealed class BootScreen(PreloaderScene boot) : Component
 
     private IEnumerator<Wait> Leave()
     {
-        (canvas.Layer, canvas.Order) = (SortingLayer.Overlay, OverlayOrder.BootScreen);
+        canvas.Layer = SortingLayer.Overlay;
+        canvas.Order = OverlayOrder.BootScreen;
         errorPanel?.Active = false;
         bar.Progress = 1;
         yield return Wait.Until(() => bar.HasArrived);

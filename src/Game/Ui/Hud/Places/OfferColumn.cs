@@ -54,7 +54,8 @@ public sealed class OfferColumn : Widget
 
         public Berth(Widget icon, OfferRank rank)
         {
-            (Icon, Rank) = (icon, rank);
+            Icon = icon;
+            Rank = rank;
             this.CenterAt(38, LowestY).Sized(68, IconHeight).AddChild(icon.Pin(Anchor.Center));
         }
 

@@ -30,7 +30,8 @@ public sealed class ButtonPressAndHold(Action? onHoldTriggered = null) : Compone
     {
         if (Owner is not Button { IsPressed: true, IsEnabled: true })
         {
-            (TimeStepIndex, pressStart) = (0, FrameTime.RealNow);
+            TimeStepIndex = 0;
+            pressStart = FrameTime.RealNow;
         }
         else if (FrameTime.RealNow - pressStart >= Patience && FrameTime.RealNow - TimeLastTriggered > NextTriggerTime)
         {

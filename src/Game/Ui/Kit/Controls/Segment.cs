@@ -20,7 +20,8 @@ public sealed class Segment : Image
     public Segment(string[] textKeys, Func<int> chosen, Action<int> choose, Axis axis = Axis.Horizontal)
         : base("ui/segment")
     {
-        (this.chosen, this.axis) = (chosen, axis);
+        this.chosen = chosen;
+        this.axis = axis;
         LineLayout line = axis == Axis.Horizontal ? new Row() : new Column();
         line.Align = Alignment.Stretch;
         foreach (string key in textKeys)

@@ -7,7 +7,8 @@ public sealed class Ribbon : Image
         : base(sprite)
     {
         Caption = AddChild(new UILocSheet(textKey, TextStyles.On(tone, 13.5f)));
-        (MinWidth, Height) = (84, 24);
+        MinWidth = 84;
+        Height = 24;
         Padding = new Edges(14, 0);
         this.Pin(Anchor.Top, handle: Anchor.Center);
     }

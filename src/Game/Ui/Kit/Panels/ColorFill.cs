@@ -4,5 +4,9 @@ namespace Greenstack.Game;
 public sealed class ColorFill : Image
 {
     public ColorFill(Color color)
-        : base(Sprite.White) => (Color, KeepsProportions) = (color, false);
+        : base(Sprite.White)
+    {
+        Color = color;
+        KeepsProportions = false;
+    }
 }

@@ -7,7 +7,8 @@ public sealed class Section : Image
         : base("ui/section")
     {
         Caption = AddChild(new UILocSheet(textKey, TextStyles.Outlined(16, Palette.VioletOutline)));
-        (MinWidth, Height) = (276, 30);
+        MinWidth = 276;
+        Height = 30;
     }
 
     public UILocSheet Caption { get; }

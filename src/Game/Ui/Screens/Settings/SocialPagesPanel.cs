@@ -8,7 +8,8 @@ public sealed class SocialPagesPanel : Panel
     public SocialPagesPanel()
         : base(Inset)
     {
-        (Height, Padding) = (78, new Edges(18, 0, 2, 0));
+        Height = 78;
+        Padding = new Edges(18, 0, 2, 0);
         VisibleWhen = static () => AnyPage(static page => page.IsShown);
         var words = new Column
         {

@@ -20,7 +20,8 @@ public sealed class UITypewriterText : Component
     {
         label.text = message ?? label.text;
         UITypewriterText typewriter = label.Find<UITypewriterText>() ?? label.Add<UITypewriterText>();
-        (typewriter.OnTypewriteFinished, typewriter.DelayBetweenCharacters) = (callback, characterDelay);
+        typewriter.OnTypewriteFinished = callback;
+        typewriter.DelayBetweenCharacters = characterDelay;
         return typewriter;
     }
 

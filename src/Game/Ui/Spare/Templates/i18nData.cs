@@ -21,7 +21,11 @@ public record struct i18nData(string? id, string? defaultS) : iI18nObjectData
 
     public static implicit operator string(i18nData text) => text.getStringByID();
 
-    public void init(string _ID, string _default) => (id, defaultS) = (_ID, _default);
+    public void init(string _ID, string _default)
+    {
+        id = _ID;
+        defaultS = _default;
+    }
 
     public readonly string getStringByID() => "";
 }

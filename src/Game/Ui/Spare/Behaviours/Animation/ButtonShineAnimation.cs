@@ -30,6 +30,9 @@ public sealed class ButtonShineAnimation : Component
         if (isSweeping)
             Shine.X = t < Duration ? float.Lerp(StartX, EndX, t / Duration) : EndX;
         if (t >= (isSweeping ? Duration : LoopDelay))
-            (t, AnimState) = (0, isSweeping ? AnimStates.Idle : AnimStates.Animating);
+        {
+            t = 0;
+            AnimState = isSweeping ? AnimStates.Idle : AnimStates.Animating;
+        }
     }
 }

@@ -24,7 +24,11 @@ public sealed class ConstantPulse : Component
         isExpanding = !isExpanding;
     }
 
-    protected override void OnStart() => (startScale, endScale) = (minimum, maximum);
+    protected override void OnStart()
+    {
+        startScale = minimum;
+        endScale = maximum;
+    }
 
     protected override void OnUpdate()
     {

@@ -19,7 +19,11 @@ public sealed class SpriteRendererAnimation : Component
 
     private double Now => ignoreTimeScale ? FrameTime.RealNow : FrameTime.Now;
 
-    public void Play() => (mIsPaused, mIndex) = (false, 0);
+    public void Play()
+    {
+        mIsPaused = false;
+        mIndex = 0;
+    }
 
     public void Reset() => mIndex = 0;
 

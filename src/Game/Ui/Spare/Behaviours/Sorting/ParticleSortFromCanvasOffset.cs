@@ -6,6 +6,9 @@ public sealed class ParticleSortFromCanvasOffset : CanvasOffsetSorter
     protected override void Sort(SortingLayer layer, int order)
     {
         if (Owner.Find<ParticleEmitter>() is { } particles)
-            (particles.Layer, particles.Order) = (layer, order);
+        {
+            particles.Layer = layer;
+            particles.Order = order;
+        }
     }
 }

@@ -6,6 +6,9 @@ public sealed class PopupCanvasOffset : CanvasOffsetSorter
     protected override void Sort(SortingLayer layer, int order)
     {
         if (Owner is Canvas canvas)
-            (canvas.Layer, canvas.Order) = (layer, order);
+        {
+            canvas.Layer = layer;
+            canvas.Order = order;
+        }
     }
 }

@@ -17,7 +17,10 @@ public sealed class RelativeSpriteSort(SpriteRenderer? spriteRelativeTo = null, 
     {
         mSprite ??= Owner.Find<SpriteRenderer>();
         if (SpriteRelativeTo.OrNull() is { } other && mSprite is not null)
-            (mSprite.Layer, mSprite.Order) = (other.Layer, other.Order + Delta);
+        {
+            mSprite.Layer = other.Layer;
+            mSprite.Order = other.Order + Delta;
+        }
     }
 
     protected override void OnStart()

@@ -6,6 +6,9 @@ public sealed class SortingGroupSortFromCanvasOffset : CanvasOffsetSorter
     protected override void Sort(SortingLayer layer, int order)
     {
         if (Owner.Find<SortingGroup>() is { } group)
-            (group.Layer, group.Order) = (layer, order + 1);
+        {
+            group.Layer = layer;
+            group.Order = order + 1;
+        }
     }
 }

@@ -26,5 +26,9 @@ public sealed class UI_ButtonWithImage : UI_Button
 {
     public Image buttonImage => mainButton.Icon;
 
-    public void changeImage(Sprite? sprite) => (buttonImage.Sprite, buttonImage.Active) = (sprite, sprite is not null);
+    public void changeImage(Sprite? sprite)
+    {
+        buttonImage.Sprite = sprite;
+        buttonImage.Active = sprite is not null;
+    }
 }

@@ -26,10 +26,15 @@ public sealed class UI_CardEvolve : UI_Component
     public void setSecondCardData(cardExtendedArgs args)
     {
         Fill(SecondCard, args);
-        (SecondCard.Active, ChosePrintSpace.Active) = (true, false);
+        SecondCard.Active = true;
+        ChosePrintSpace.Active = false;
     }
 
-    public void disableSecondCard() => (SecondCard.Active, ChosePrintSpace.Active) = (false, true);
+    public void disableSecondCard()
+    {
+        SecondCard.Active = false;
+        ChosePrintSpace.Active = true;
+    }
 
     private static void Fill(UI_Card card, cardExtendedArgs args)
     {

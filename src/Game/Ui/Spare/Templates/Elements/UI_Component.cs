@@ -3,7 +3,11 @@ namespace Greenstack.Game;
 /// <summary>The base of the elements from which ready-made layouts are put together. Each is a column of its parts.</summary>
 public abstract class UI_Component : Column
 {
-    protected UI_Component() => (Gap, Justify) = (6, Alignment.Center);
+    protected UI_Component()
+    {
+        Gap = 6;
+        Justify = Alignment.Center;
+    }
 
     public int m_width { get; private set; }
 
@@ -12,7 +16,11 @@ public abstract class UI_Component : Column
     public BasePopup? popupOwner => FindAbove<BasePopup>();
 
     /// <summary>Only notes the numbers; the layout follows <see cref="Widget.Width"/> and <see cref="Widget.Height"/>.</summary>
-    public void SetSize(int width, int height) => (m_width, m_height) = (width, height);
+    public void SetSize(int width, int height)
+    {
+        m_width = width;
+        m_height = height;
+    }
 
     /// <summary>A label that takes no room while it has nothing to say.</summary>
     protected static UILabel OptionalLabel(TextStyle style, TextAlign align = TextAlign.Center)

@@ -38,7 +38,11 @@ public abstract class UI_ListElement : UI_Component
 
     public void setText(string? text) => setDescriptiveText(text);
 
-    public void setImage(Sprite? sprite) => (itemImage.Sprite, itemImage.Active) = (sprite, sprite is not null);
+    public void setImage(Sprite? sprite)
+    {
+        itemImage.Sprite = sprite;
+        itemImage.Active = sprite is not null;
+    }
 
     public void setButtonText(string? text)
     {

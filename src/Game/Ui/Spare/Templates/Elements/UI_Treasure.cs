@@ -29,7 +29,8 @@ public sealed class UI_Treasure : UI_Component
 
     public void displayACard(UI_Card? card, Sprite? image, int amount)
     {
-        (CardsImage.Sprite, CardsCount.text) = (image ?? card?.itemImage.Sprite, $"x{amount}");
+        CardsImage.Sprite = image ?? card?.itemImage.Sprite;
+        CardsCount.text = $"x{amount}";
         playTreasureAnimation();
     }
 
