@@ -149,7 +149,11 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
         public Arrow(string name, string sprite, AlertAction onClicked) =>
             banner = new BannerSlot(() => SpriteCatalog.Current.Get(sprite), onClicked)
             {
-                OnCreated = alert => subject = alert.Wide(BannerWidth).Named(name).AddChild(new Icon(null, 34).CenterAt(23, 21)),
+                OnCreated = alert =>
+                {
+                    subject = alert.Wide(BannerWidth).Named(name).AddChild(new Icon(null, 34).CenterAt(23, 21));
+                    AlertBannerController.Required.GiveExtraPlace(alert);
+                },
             };
 
         public AlertPreset? Alert => banner.Alert;

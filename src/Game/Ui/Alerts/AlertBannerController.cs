@@ -6,8 +6,8 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed class AlertBannerController : Singleton<AlertBannerController>
 {
-    /// <summary>More would hide the cart, and push the offer icons out of its shaft.</summary>
-    public const int MaxStackAlertsAmount = 4;
+    /// <summary>More would hide the cart. Those that have an extra place are not counted.</summary>
+    public const int MaxStackAlertsAmount = 3;
 
     private const float GapBelowBars = 9;
 
@@ -48,6 +48,13 @@ public sealed class AlertBannerController : Singleton<AlertBannerController>
     {
         if (alertsHidden.Remove(alert))
             PutInStack(alert);
+    }
+
+    /// <summary>For a banner that is of use only now: it neither waits for room nor takes another's.</summary>
+    public void GiveExtraPlace(AlertPreset alert)
+    {
+        alert.HasExtraPlace = true;
+        PromoteWaiting();
     }
 
     public AlertPreset createAlert(eAlertSize size, eAlertLevel level, Sprite? icon = null, AlertAction? action = null)
@@ -110,9 +117,12 @@ public sealed class AlertBannerController : Singleton<AlertBannerController>
 
     private void PromoteWaiting()
     {
-        while (!IsHoldingBack && alertsBeingShown.Count < MaxStackAlertsAmount && alertsHidden is [AlertPreset next, ..])
+        while (!IsHoldingBack && alertsHidden.Find(HasRoomFor) is { } next)
             LetThrough(next);
     }
+
+    private bool HasRoomFor(AlertPreset alert) =>
+        alert.HasExtraPlace || alertsBeingShown.Count(shown => !shown.HasExtraPlace) < MaxStackAlertsAmount;
 
     private void PutInStack(AlertPreset alert)
     {

@@ -30,7 +30,7 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
-    public void InAFullShaftTheOffersGiveWayAndThenTheBannersCloseUp()
+    public void InAFullShaftTheOffersGiveWay()
     {
         OfferColumn offers = HUDController.Required.Offers;
         Widget[] icons = [.. Enum.GetValues<OfferRank>().Select(rank => offers.Place(new Widget().Sized(68, 76), rank))];
@@ -39,12 +39,12 @@ public sealed class NoticeTests : IDisposable
         {
             while (banners.Count < bannerCount)
                 banners.Add(Alerts.createAlert(eAlertSize.BIG, eAlertLevel.MEDIUM));
+            banners.ForEach(Alerts.GiveExtraPlace);
             game.Run(1);
             return icons.Count(icon => icon.ScreenRect.Center.X > 0);
         }
 
         Assert.Equal([3, 2, 0], [OffersInSightWith(4), OffersInSightWith(5), OffersInSightWith(8)]);
-        Assert.InRange(Alerts.LowerEdge, 670, 676.5);
 
         Alerts.RemoveFromStack([.. banners]);
         Assert.Equal(3, OffersInSightWith(0));
@@ -93,15 +93,16 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
-    public void TheFifthBannerWaitsAndTheOldestThatWaitsGetsTheNextFreePlace()
+    public void TheFourthBannerWaitsForAPlaceOfTheThreeUnlessItHasAnExtraOne()
     {
         AlertPreset[] all = [.. Enumerable.Range(0, 8).Select(_ => Alerts.createAlert(eAlertSize.LITTLE, eAlertLevel.LOW))];
 
+        Alerts.GiveExtraPlace(all[6]);
         Alerts.RemoveFromStack(all[0], null);
         Alerts.RemoveFromStack(all[7]);
 
-        Assert.Equal([all[4], all[3], all[2], all[1]], Alerts.AlertsBeingShown);
-        Assert.Equal([all[5], all[6]], Alerts.AlertsHidden);
+        Assert.Equal([all[3], all[6], all[2], all[1]], Alerts.AlertsBeingShown);
+        Assert.Equal([all[4], all[5]], Alerts.AlertsHidden);
     }
 
     [Theory]

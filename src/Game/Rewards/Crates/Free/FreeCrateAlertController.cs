@@ -4,7 +4,7 @@ namespace Greenstack.Game;
 public sealed class FreeCrateAlertController : BaseComponent
 {
     private readonly BannerSlot banner = new(static () => NextCrateIcon, OnAlertClicked);
-    private long secondLookedAt;
+    private long syncedAt;
 
     public AlertPreset? Alert => banner.Alert;
 
@@ -12,14 +12,15 @@ public sealed class FreeCrateAlertController : BaseComponent
 
     protected override void OnWake() => Listen(GameEvents.OnFreeCrateClaimed, () => Alert?.AlertIcon.Sprite = NextCrateIcon);
 
-    // Crates get ready in whole seconds of the game clock, which may also jump either way.
     protected override void OnUpdate()
     {
-        if (secondLookedAt == TimeManager.Time)
-            return;
-        secondLookedAt = TimeManager.Time;
-        FreeCrate.SyncCountdown();
         banner.Keep(FreeCrate.ReadyCount > 0);
+
+        // The countdown runs by itself; it goes wrong only when the clock is set or the schedule changes.
+        if (TimeManager.Time == syncedAt)
+            return;
+        syncedAt = TimeManager.Time;
+        FreeCrate.SyncCountdown();
     }
 
     private static void OnAlertClicked(AlertPreset alert)
