@@ -31,6 +31,13 @@ public sealed class Bookkeeper(TestGame game)
         audited = Location;
         double mapPricesBefore = MapPrices();
         frame();
+        if (!GameStateManager.HasState)
+        {
+            // The frame restored the cloud's save, which is an older one, and the game boots again.
+            audited = null;
+            AuditRestart(killed: true, () => game.FinishBoot());
+            return;
+        }
 
         var after = Holdings.Of(Location);
         bool hasStartedOver = after.Renovations > before.Renovations;
