@@ -23,6 +23,10 @@ public sealed class PopupIdleDetails : BasePopup
 
     private static bool HasNoIncome => GameStateQuery.ProfitPerSecond < 1;
 
+    /// <summary>Balance is judged without boosts, but the tiles show the rates with them.</summary>
+    private bool IsOneRoomRacing =>
+        RoomRates.Of(LocationState) is var rates && rates.Highest > rates.Lowest * DefaultSettings.BalancedIdleRatio;
+
     public static void BoostDetailsClicked() => PopupController?.Create<PopupBoostDetails>();
 
     public static void RenoBoostDetailsClicked() => PopupPrestige.ShowFor(LocationId);
@@ -98,6 +102,7 @@ public sealed class PopupIdleDetails : BasePopup
         ManagerRoles.GrowRoom => "popup-idle-details-tip-grow",
         ManagerRoles.StockRoom => "popup-idle-details-tip-processing",
         ManagerRoles.Dispensary => "popup-idle-details-tip-dispensary",
+        _ when IsOneRoomRacing => "popup-idle-details-tip-boosted",
         _ => "popup-idle-details-tip-balanced",
     });
 

@@ -42,6 +42,26 @@ public sealed class EndingEventsTests : EventTest
     }
 
     [Fact]
+    public void TheIslandCallsForTheCrateOfAnEventThatEndedWhileThePlayerWasAtHome()
+    {
+        EventState record = Join();
+        EarnGoals(record, 1);
+        Game.World.Tap("LeaveEvent");
+        ArriveAt("1");
+        Game.StayAway(TimeSpan.FromSeconds(record.TimeRemaining + 60));
+        CloseScreens();
+        Popups.Create<PopupMap>();
+        PopupMap map = WaitForScreen<PopupMap>();
+        PopupMapEventIsland island = map.Owner.FindBelow<PopupMapEventIsland>()!;
+        map.ScrollRect.ScrollTo(island);
+
+        Assert.Contains("COLLECT", island.Texts());
+        Game.World.Tap("CollectEvent");
+
+        Assert.Same(record, WaitForScreen<PopupEventEnd>().EventState);
+    }
+
+    [Fact]
     public void ARunningEventShowsItsStandingButCannotBeClaimed()
     {
         EventState record = Join();

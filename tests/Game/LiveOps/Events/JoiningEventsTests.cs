@@ -3,6 +3,26 @@ namespace Greenstack.Tests;
 public sealed class JoiningEventsTests : EventTest
 {
     [Fact]
+    public void TheProfitScreenDoesNotCallBoostedTablesInStep()
+    {
+        EventState record = Join();
+        record.LocationState.Plant(1, record.StrainsInDeck.First());
+        GameSettingsManager.Instance.Defaults.BalancedIdleRatio = 10;
+        PopupIdleDetails screen = Popups.Create<PopupIdleDetails>();
+        Game.Run(0.5);
+        Assert.Contains(LocalizationController.Format("popup-idle-details-tip-balanced"), screen.Owner.Texts());
+
+        ConsumableBoostSetting boost = GameSettingsManager.Instance.FindConsumableBoost("growth-5x-1h")!;
+        boost.Multiplier = 1000;
+        boost.GemCost = 1;
+        ConsumableBoostManager.Instance.BuyBoost(boost);
+        Game.Run(0.5);
+
+        Assert.Contains(LocalizationController.Format("popup-idle-details-tip-boosted"), screen.Owner.Texts());
+        Assert.Empty(screen.Owner.FindOverflows());
+    }
+
+    [Fact]
     public void TheIslandClosesTheMapForAPlayerWhoIsAtTheEvent()
     {
         EventState record = Join();
