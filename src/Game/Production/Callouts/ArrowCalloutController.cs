@@ -151,7 +151,8 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
             {
                 OnCreated = alert =>
                 {
-                    subject = alert.Wide(BannerWidth).Named(name).AddChild(new Icon(null, 34).CenterAt(23, 21));
+                    alert.PlainWidth = BannerWidth;
+                    subject = alert.Named(name).AddChild(new Icon(null, 34).CenterAt(23, 21));
                     AlertBannerController.Required.GiveExtraPlace(alert);
                 },
             };

@@ -13,7 +13,6 @@ public sealed class AlertPreset : GameButton
 
     private readonly AlertBannerController controller;
     private readonly UILabel alertText = new(TextStyles.Navigation) { Wrap = true };
-    private readonly float plainWidth;
     private AlertAction? action;
     private Tween folding;
 
@@ -23,8 +22,8 @@ public sealed class AlertPreset : GameButton
         bool isBig = size == eAlertSize.BIG;
         ranking = isBig ? eAlertRanking.HIGH : eAlertRanking.LOW;
         BouncingForce = !isBig;
-        (plainWidth, Height) = isBig ? (78, 62) : (64, 48);
-        Width = plainWidth;
+        PlainWidth = isBig ? 78 : 64;
+        Height = isBig ? 62 : 48;
         Padding = new Edges(8, 2, isBig ? 62 : 50, 7);
         AlertIcon = new Icon(null, isBig ? 42 : 33).Pin(Anchor.TopRight, isBig ? -33 : -26, isBig ? 28 : 21, Anchor.Center);
         var tab = new Image(isBig ? "ui/alert-big" : "ui/alert-little") { Scale = new Vector2(-1, 1) };
@@ -33,6 +32,13 @@ public sealed class AlertPreset : GameButton
     }
 
     public Icon AlertIcon { get; }
+
+    /// <summary>Its width while it shows no words.</summary>
+    public float PlainWidth
+    {
+        get;
+        set => Width = field = value;
+    }
 
     /// <summary>Words would cover the rooms for good, so they show for a moment only; then the icon stands alone.</summary>
     public string text
@@ -98,15 +104,15 @@ public sealed class AlertPreset : GameButton
     {
         folding.Kill();
         alertText.Active = text.Length > 0;
-        Width = alertText.Active ? WidthWithText : plainWidth;
+        Width = alertText.Active ? WidthWithText : PlainWidth;
         if (!alertText.Active)
             return;
         folding = Tweens.Sequence(this)
             .AppendInterval(WordsSeconds)
             .AppendCallback(() => alertText.Active = false)
-            .Append(Tweens.Value(this, WidthWithText, plainWidth, SlideSeconds, width => Width = width).Eased(Ease.OutQuad));
+            .Append(Tweens.Value(this, WidthWithText, PlainWidth, SlideSeconds, width => Width = width).Eased(Ease.OutQuad));
     }
 
     // By the width of the moment: its maker may widen the banner after it has set off.
-    private void SetHidden(float share) => Offset = new Vector2(-share * (Width ?? plainWidth), 0);
+    private void SetHidden(float share) => Offset = new Vector2(-share * (Width ?? PlainWidth), 0);
 }

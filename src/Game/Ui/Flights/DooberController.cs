@@ -82,12 +82,12 @@ public sealed class DooberController : Singleton<DooberController>
 
     public void DropBoost(Sprite? boostSprite, int count, DooberOrigin from, SceneObject? target = null)
     {
-        target ??= Marker<BoostDooberTarget>() ?? ShownStoreButton();
+        target ??= BoostLanding();
         Burst(boostSprite, count, from, target, Ping, count > 1 ? new() { EmitRadius = 100 } : null);
     }
 
     public void DropInstantIncome(ConsumableBoostSetting boost, DooberOrigin from) =>
-        Burst(boost.IconSprite, 1, from, Marker<BoostDooberTarget>() ?? ShownStoreButton(), Ping);
+        Burst(boost.IconSprite, 1, from, BoostLanding(), Ping);
 
     public void DropGoalPoints(int count, DooberOrigin from) =>
         Burst(Picture("Icon-Goal-Point"), count, from, Marker<GoalPointDooberTarget>() ?? Hud.GoalPointDooberTarget, Ping, Tight);
@@ -106,7 +106,7 @@ public sealed class DooberController : Singleton<DooberController>
         DOAnimate(Glide(Picture($"{crateType}-Icon"), Marker<CrateDooberTarget>() ?? ShownStoreButton()), from, delay);
 
     public Icon? DropBoostSingle(Sprite? sprite, DooberOrigin from, float delay = 0) =>
-        DOAnimate(Glide(sprite, Hud.StoreDooberTarget), from, delay);
+        DOAnimate(Glide(sprite, BoostLanding()), from, delay);
 
     /// <summary>Flies to the goal's cup on the event's strip; where there is none, nothing flies.</summary>
     public void DropTrophy(EventRewardSetting reward, DooberOrigin from, SceneObject? target = null)
@@ -155,6 +155,8 @@ public sealed class DooberController : Singleton<DooberController>
         store.ShowForDoober();
         return store.DooberTarget;
     }
+
+    private static SceneObject BoostLanding() => Marker<BoostDooberTarget>() ?? ShownStoreButton();
 
     private static GoalProgressDot? DotOf(EventRewardSetting reward) =>
         Hud.Owner.FindAllBelow<GoalProgressDot>(includeInactive: true).Find(dot => dot.GoalState?.RewardKey == reward.Key);

@@ -11,7 +11,7 @@ public sealed class OverlayMessageManager : Singleton<OverlayMessageManager>
     /// <summary>The text that can be read now, if any.</summary>
     public string? ShownText => newest.OrNull()?.Message.Text;
 
-    /// <summary>Shows the text of a key, with its placeholders filled. Outside the play scene nothing happens.</summary>
+    /// <summary>Shows the text of a key, with its placeholders filled. Between two scenes nothing happens.</summary>
     public static void Say(string textKey, params ReadOnlySpan<object?> values) =>
         Instance?.Show(LocalizationController.Format(textKey, values));
 

@@ -41,6 +41,11 @@ public sealed class ArrowCalloutTests : SpendingTest
         Game.Run(6, frame: 0.1);
         Assert.Equal(["Arrow up", "Arrow down"], Arrows);
 
+        // Other banners fill the column. The arrows stand all the same, wide enough for their second picture.
+        Assert.NotEmpty(AlertBannerController.Required.AlertsHidden);
+        IReadOnlyList<AlertPreset> banners = AlertBannerController.Required.AlertsBeingShown;
+        Assert.True(banners[^1].Width > banners[0].Width);
+
         Tap("Arrow down");
         Assert.True(ArrowCalloutController.Required.isScrolling);
         Game.World.TapAt(Screen.Bounds.Center);

@@ -96,6 +96,17 @@ public sealed class FlightTests : IDisposable
     }
 
     [Fact]
+    public void TheStoreButtonComesUpOverAScreenToCatchABoost()
+    {
+        PopupController.Required.Create<PopupDailyRewards>();
+
+        Flights.DropBoostSingle(null, Vector2.Zero);
+
+        Assert.Contains(
+            game.World.Root.FindAllBelow<MainButton>(), tile => tile.FindAbove<Canvas>()?.Layer == SortingLayer.Overlay);
+    }
+
+    [Fact]
     public void FlightsAndTheHudLeaveNoGarbageOnceWarm()
     {
         GameScene.Required.Owner.Active = false;

@@ -14,7 +14,7 @@ internal sealed class DispensaryStatsUI : RoomStatsUI
 
     protected override string[] Figures(GrowLocationState location, int levelsAhead)
     {
-        DispensaryState room = location.Dispensary.AtLevel(location.Dispensary.Level + levelsAhead);
+        DispensaryState room = GameStateQuery.Instance.GetDispensaryStats(location, location.Dispensary.Level + levelsAhead);
         return [Amount(room.CustomerRate * SecondsPerMinute), Amount(room.NimbaraSoldPerSale), PerSecond(room.ProfitPerSecond)];
     }
 }

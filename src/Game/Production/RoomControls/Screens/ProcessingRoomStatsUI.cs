@@ -12,7 +12,8 @@ internal sealed class ProcessingRoomStatsUI : RoomStatsUI
 
     protected override string[] Figures(GrowLocationState location, int levelsAhead)
     {
-        ProcessingRoomState room = location.ProcessingRoom.AtLevel(location.ProcessingRoom.Level + levelsAhead);
+        ProcessingRoomState room =
+            GameStateQuery.Instance.GetProcessingRoomState(location, location.ProcessingRoom.Level + levelsAhead);
         return
         [
             Amount(room.Production),

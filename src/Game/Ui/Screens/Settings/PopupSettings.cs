@@ -12,6 +12,9 @@ public sealed class PopupSettings : BasePopup
     private readonly UILocSheet BuildIdLabel = new(null, TextStyles.Footnote);
     private string? shownSettingID;
 
+    // The first sign-in pays gems, which must be seen to land.
+    public PopupSettings() => ShowGemsHUD = true;
+
     private static OptionsState Options => GameState.Options;
 
     private static string SettingID => GameSettingsManager.Settings.SettingID;
