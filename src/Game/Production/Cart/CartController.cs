@@ -140,7 +140,11 @@ public sealed class CartController(GrowRoomController room) : PunctualBehaviour<
         OnUnloaded.Raise(load, sample);
     }
 
-    private void BeginTrip() => (_lastTableIndex, _goingUp) = (-1, true);
+    private void BeginTrip()
+    {
+        _lastTableIndex = -1;
+        _goingUp = true;
+    }
 
     private void Load(PlotComponent table, StrainSetting strain)
     {

@@ -29,7 +29,10 @@ internal sealed class ShopDoor(DispensaryController dispensary) : Renderer
         Swing();
         LocationSkin current = LocationSkinManager.Instance.CurrentLocationSkin;
         if (leaf is null || skin != current)
-            (skin, leaf) = (current, current.findSprite("dispensary/door"));
+        {
+            skin = current;
+            leaf = current.findSprite("dispensary/door");
+        }
 
         (float sin, float cos) = MathF.SinCos(MathHelper.ToRadians(OpenDegrees * Ease.InOutSine.At(openness)));
         var turned = new Affine(new Vector2(cos, sin * Perspective), Vector2.UnitY, Vector2.Zero);

@@ -60,7 +60,11 @@ public sealed class BudHeap : Renderer
         {
             Size += isThere && Shown == Wanted ? step : -step;
             if (Size <= 0)
-                (Shown, Size) = (Wanted, isThere ? -Size : 0);
+            {
+                Shown = Wanted;
+                Size = isThere ? -Size : 0;
+            }
+
             Size = Math.Min(Size, 1);
         }
     }

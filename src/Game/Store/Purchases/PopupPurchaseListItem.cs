@@ -14,11 +14,11 @@ public sealed class PopupPurchaseListItem : BaseNonComponent
                 Describe(CrateSettingsQuery.GetName(chest.CrateType), "Crate1-Icon");
                 break;
             case PurchaseRewardType.Manager when GameSettingsManager.FindManager(drop.Reward) is { } manager:
-                Describe(
-                    manager.Name, "UI_Body_Cards Champion Common", GameState.FindOrCreateManagerState(manager.Key).CardCount);
+                int cards = GameState.FindOrCreateManagerState(manager.Key).ManagerCardCount;
+                Describe(manager.Name, "UI_Body_Cards Champion Common", cards);
                 break;
             case PurchaseRewardType.Strain when GameSettingsManager.FindStrain(drop.Reward) is { } strain:
-                Describe(strain.Name, "UI_Body_Cards Item Common", GameState.FindOrCreateStrainState(strain.Key).CardCount);
+                Describe(strain.Name, "UI_Body_Cards Item Common", GameState.FindOrCreateStrainState(strain.Key).StrainCardCount);
                 break;
             case PurchaseRewardType.Tokins:
                 Describe(LocalizationController.Format("label-elixir"), "Icon-Tokins", GameState.Tokins);

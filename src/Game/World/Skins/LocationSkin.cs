@@ -23,6 +23,12 @@ public sealed class LocationSkin
 
     public string SignOutlineColor = "#3b2147";
 
+    /// <summary>Tints the band above each grow room. White leaves it as it is drawn.</summary>
+    public string TopWallColor = "#ffffff";
+
+    /// <summary>Tints the wall behind the tables.</summary>
+    public string GrowRoomFloorColor = "#ffffff";
+
     /// <summary>The ending of the staff's looks, such as "-winter".</summary>
     public string workerSkin = "";
 

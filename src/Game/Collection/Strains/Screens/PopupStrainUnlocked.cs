@@ -66,5 +66,9 @@ public sealed class PopupStrainUnlocked : BasePopup
         SoundManager.Play("Plan-Discovered");
     }
 
-    private void ShowFace(bool isUp) => (card.Alpha, back.Active) = (isUp ? 1 : 0, !isUp);
+    private void ShowFace(bool isUp)
+    {
+        card.Alpha = isUp ? 1 : 0;
+        back.Active = !isUp;
+    }
 }

@@ -55,7 +55,11 @@ internal sealed class MilestoneCard : Image
         bar.Preview.Fill = room.GetNextLevelUpgradeProgress(room.Level + levels);
 
         foreach ((Icon icon, Label description) in lines)
-            (icon.Sprite, description.Text) = (null, "");
+        {
+            icon.Sprite = null;
+            description.Text = "";
+        }
+
         if (next is null)
         {
             Write(0, 1, "ui/badge-check", LocalizationController.Format("label-maxLevelReached"));
