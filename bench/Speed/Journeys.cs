@@ -19,11 +19,16 @@ internal sealed class Journeys : IBenchmark
     public IEnumerable<Figure> Measure()
     {
         NativeHeap.ReturnLargeBlocks();
+        WarmUp.CompileAll();
         using var window = EmptyWindow.Open();
         using var game = new BootedGame(withPixels: true);
         using var renderer = new QuadRenderer(window.GraphicsDevice);
         string[] towns = BootedGame.BuildUpAllTowns();
         double TimeFrame() => TimeOneFrame(game.World, window.GraphicsDevice, renderer);
+
+        // Nobody sets off from a shop that was never drawn or saved.
+        GameStateManager.Instance.SaveManager.RequestSave();
+        Stay(game.World, TimeFrame);
 
         List<(string Town, double Longest, double Ordinary)> trips = [];
         List<long> memory = [];
@@ -62,14 +67,19 @@ internal sealed class Journeys : IBenchmark
             longest = Math.Max(longest, timeFrame());
         if (LiveState.Required.CurrentLocationId != town)
             throw new InvalidOperationException($"The journey to {town} failed.");
+        return (town, longest, Stay(world, timeFrame));
+    }
 
+    /// <summary>Answers the length of an ordinary frame.</summary>
+    private static double Stay(World world, Func<double> timeFrame)
+    {
         for (int second = 0; second < StaySeconds; second++)
         {
-            popups.RemoveAll();
+            PopupController.Required.RemoveAll();
             world.Step(1);
         }
 
-        return (town, longest, Timing.Median(Enumerable.Range(0, OrdinaryFrames).Select(_ => timeFrame())));
+        return Timing.Median(Enumerable.Range(0, OrdinaryFrames).Select(_ => timeFrame()));
     }
 
     private double TimeOneFrame(World world, GraphicsDevice device, QuadRenderer renderer)

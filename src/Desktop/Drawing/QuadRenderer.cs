@@ -36,8 +36,8 @@ internal sealed class QuadRenderer : IDisposable
     /// <summary>Draws the view into <paramref name="area"/>, in pixels of the current render target.</summary>
     public void Draw(DrawList picture, Rectangle area)
     {
-        for (int i = 0; i < StripsAheadInAFrame && picture.PageAhead is { PendingBlock: not null } ahead; i++)
-            UploadStrip(ahead);
+        if (picture.PageAhead is { } ahead)
+            UploadAhead(ahead);
         if (picture.Quads.IsEmpty)
             return;
         plan.Make(picture);
@@ -125,6 +125,19 @@ internal sealed class QuadRenderer : IDisposable
 
     private DynamicVertexBuffer CreateVertexBuffer() =>
         new(device, QuadVertex.Declaration, vertices.Length, BufferUsage.WriteOnly);
+
+    /// <summary>One frame's share of a page: either its texture is made, or a few strips of it are filled.</summary>
+    private void UploadAhead(TexturePage page)
+    {
+        if (page is { PendingBlock: not null, DeviceTexture: null })
+        {
+            page.DeviceTexture = new Texture2D(device, page.Width, page.Height);
+            return;
+        }
+
+        for (int i = 0; i < StripsAheadInAFrame && page.PendingBlock is not null; i++)
+            UploadStrip(page);
+    }
 
     /// <summary>
     /// Sends the next rows of a page's block. MonoGame takes pixels from arrays only, so they pass through one.

@@ -8,8 +8,8 @@ public sealed class Camera : Component
     /// <summary>Half the height of what is seen, in world units.</summary>
     public float OrthographicSize { get; set; } = Screen.Height / 2;
 
-    /// <summary>The layers below this one aren't drawn: for when something covers them wholly.</summary>
-    public SortingLayer LowestLayer { get; set; } = SortingLayer.Background;
+    /// <summary>What lies below this isn't drawn: for when something covers it wholly.</summary>
+    public (SortingLayer Layer, int Order)? LowestDrawn { get; set; }
 
     public float Aspect => Screen.Width / Screen.Height;
 

@@ -29,11 +29,11 @@ internal sealed class RenderQueue
 
     public void Unsettle() => isUnsettled = true;
 
-    public void Draw(DrawList list, SortingLayer lowest = SortingLayer.Background)
+    public void Draw(DrawList list, (SortingLayer Layer, int Order)? lowest = null)
     {
         foreach (Renderer renderer in Sorted)
         {
-            if (renderer.Layer >= lowest)
+            if (lowest is not var (layer, order) || renderer.Layer > layer || (renderer.Layer == layer && renderer.Order >= order))
                 renderer.Draw(list);
         }
     }

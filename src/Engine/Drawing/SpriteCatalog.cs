@@ -36,8 +36,15 @@ public sealed class SpriteCatalog : IDisposable
     /// <summary>Whether pixels are on their way.</summary>
     public bool IsLoading => atlases.Exists(static atlas => atlas.IsLoading);
 
-    /// <summary>The next page that is held and that the drawing device hasn't taken yet.</summary>
-    internal TexturePage? PageToUpload => atlases.Find(static atlas => atlas.PageToUpload is not null)?.PageToUpload;
+    /// <summary>
+    /// The next page that is held and that the drawing device hasn't taken yet. None while others are being read, when the
+    /// device would have to queue for its memory.
+    /// </summary>
+    internal TexturePage? PageToUpload =>
+        IsLoading ? null : atlases.Find(static atlas => atlas.PageToUpload is not null)?.PageToUpload;
+
+    /// <summary>Pages that have left, whose textures wait for the atlases that are loading.</summary>
+    internal List<TexturePage> SparePages { get; } = [];
 
     internal Sprite White => field ??= Get("ui/white");
 
@@ -106,6 +113,7 @@ public sealed class SpriteCatalog : IDisposable
     {
         foreach (Atlas atlas in atlases)
             atlas.Unload();
+        ReleaseSparePages();
     }
 
     internal Atlas Adopt(Atlas atlas)
@@ -120,6 +128,8 @@ public sealed class SpriteCatalog : IDisposable
         double seconds = FrameTime.UnscaledDelta;
         foreach (Atlas atlas in atlases)
             atlas.Advance(seconds);
+        if (SparePages.Count > 0 && !IsLoading)
+            ReleaseSparePages();
     }
 
     private static SpriteRegion CreatePlaceholder()
@@ -136,6 +146,12 @@ public sealed class SpriteCatalog : IDisposable
 
         var page = new TexturePage("placeholder", Size, Size) { PendingPixels = pixels };
         return new SpriteRegion(page, Rect.Around(Vector2.Zero, new Vector2(Size)), Vector2.UnitY, Vector2.UnitX);
+    }
+
+    private void ReleaseSparePages()
+    {
+        SparePages.ForEach(static page => page.Release());
+        SparePages.Clear();
     }
 
     private void ChooseDensity() => Density = Screen.PixelsPerUnit switch

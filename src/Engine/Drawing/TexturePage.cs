@@ -43,4 +43,11 @@ public sealed class TexturePage(string name, int width, int height)
         DeviceTexture?.Dispose();
         DeviceTexture = null;
     }
+
+    /// <summary>Takes over the texture of a page of the same size: to make one costs a driver more than to fill it.</summary>
+    internal void TakeTextureFrom(List<TexturePage> spares)
+    {
+        if (spares.Find(spare => spare.DeviceTexture is not null && spare.Width == Width && spare.Height == Height) is { } twin)
+            (DeviceTexture, twin.DeviceTexture) = (twin.DeviceTexture, null);
+    }
 }

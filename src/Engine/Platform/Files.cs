@@ -13,16 +13,20 @@ public static class Files
         return full.StartsWith(root, StringComparison.Ordinal) ? full : null;
     }
 
+    /// <inheritdoc cref="WriteAtomically(string, Action{Stream}, string?)"/>
+    public static void WriteAtomically(string path, byte[] content, string? backupPath = null) =>
+        WriteAtomically(path, stream => stream.Write(content), backupPath);
+
     /// <summary>
     /// Writes a file so that a crash at any moment leaves the old content or the new, never a mixture.
     /// With <paramref name="backupPath"/> the old content is moved there.
     /// </summary>
-    public static void WriteAtomically(string path, ReadOnlySpan<byte> content, string? backupPath = null)
+    public static void WriteAtomically(string path, Action<Stream> writeContent, string? backupPath = null)
     {
         string draft = path + ".tmp";
         using (var stream = new FileStream(draft, FileMode.Create, FileAccess.Write))
         {
-            stream.Write(content);
+            writeContent(stream);
             stream.Flush(flushToDisk: true);
         }
 

@@ -6,6 +6,8 @@ namespace Greenstack.Engine;
 /// <summary>The preferences on the disk: one JSON object, replaced atomically, with the previous one as backup.</summary>
 internal sealed class PreferenceFile(string path)
 {
+    private const int PieceLength = 4096;
+
     private static readonly JsonWriterOptions Readable = new()
     {
         Indented = true,
@@ -79,20 +81,35 @@ internal sealed class PreferenceFile(string path)
         }
     }
 
-    private void WriteNewest()
+    /// <summary>
+    /// In small pieces. Handed a long value whole, the writer borrows megabytes, which each thread that ever wrote keeps.
+    /// </summary>
+    private static void WriteValues(Stream stream, Dictionary<string, string> values)
     {
-        using var bytes = new MemoryStream();
-        using (var writer = new Utf8JsonWriter(bytes, Readable))
+        using var writer = new Utf8JsonWriter(stream, Readable);
+        writer.WriteStartObject();
+        foreach ((string key, string value) in values)
         {
-            writer.WriteStartObject();
-            foreach ((string key, string value) in Interlocked.Exchange(ref unwritten, null) ?? [])
-                writer.WriteString(key, value);
-            writer.WriteEndObject();
+            writer.WritePropertyName(key);
+            ReadOnlySpan<char> rest = value;
+            for (; rest.Length > PieceLength; rest = rest[PieceLength..])
+            {
+                writer.WriteStringValueSegment(rest[..PieceLength], isFinalSegment: false);
+                writer.Flush();
+            }
+
+            writer.WriteStringValueSegment(rest, isFinalSegment: true);
         }
 
+        writer.WriteEndObject();
+    }
+
+    private void WriteNewest()
+    {
+        Dictionary<string, string> values = Interlocked.Exchange(ref unwritten, null) ?? [];
         try
         {
-            Files.WriteAtomically(path, bytes.GetBuffer().AsSpan(0, (int)bytes.Length), isDistrusted ? null : backupPath);
+            Files.WriteAtomically(path, stream => WriteValues(stream, values), isDistrusted ? null : backupPath);
             isDistrusted = false;
             writeFailure = null;
         }

@@ -130,7 +130,7 @@ public sealed class World : IDisposable
         picture.PageAhead = Find<SpriteCatalog>()?.PageToUpload;
         try
         {
-            Renderers.Draw(picture, Camera.Main?.LowestLayer ?? SortingLayer.Background);
+            Renderers.Draw(picture, Camera.Main?.LowestDrawn);
         }
         catch (Exception fault) when (Survives(fault))
         {

@@ -47,6 +47,25 @@ public sealed class SpriteCatalogTests : IDisposable
     }
 
     [Fact]
+    public void ArtThatMakesWayLeavesItsTexturesToItsSuccessorAndFreesTheRest()
+    {
+        catalog.EnablePixels();
+        AtlasHold old = catalog.Hold("look-1", "brand/icon-32", "brand/logo");
+        FinishLoading();
+        using MemoryStream room = new(), icon = new(), logo = new();
+        RegionOf(catalog.Get("dispensary/room")).Page.DeviceTexture = room;
+        RegionOf(catalog.Get("brand/icon-32")).Page.DeviceTexture = icon;
+        RegionOf(catalog.Get("brand/logo")).Page.DeviceTexture = logo;
+
+        using AtlasHold next = catalog.Hold("look-2", "brand/logo");
+        old.MakeWay();
+        FinishLoading();
+
+        Assert.Same(room, RegionOf(catalog.Get("dispensary/room-2")).Page.DeviceTexture);
+        Assert.Equal((true, false, true), (room.CanRead, icon.CanRead, logo.CanRead));
+    }
+
+    [Fact]
     public void AnAtlasComesWhenDrawnStaysWhileHeldAndThenLeaves()
     {
         catalog.EnablePixels();

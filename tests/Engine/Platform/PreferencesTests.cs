@@ -20,6 +20,18 @@ public class PreferencesTests : WorldTest
         Assert.Equal(("{\"Name\":\"Zoë\"}\n", 50), (reopened.GetString("Save"), reopened.GetInt("Count")));
     }
 
+    [Fact]
+    public void ALongValueComesBackWholeWhereverItIsCut()
+    {
+        using var folder = new TempFolder();
+        string value = string.Concat(Enumerable.Repeat("\"ë🌱\n", 9000));
+        using (var store = new Preferences(folder.File("prefs")))
+            store.SetString("Long", value);
+
+        using var reopened = new Preferences(folder.File("prefs"));
+        Assert.Equal(value, reopened.GetString("Long"));
+    }
+
     [Theory]
     [InlineData("prefs.tmp", "new")]
     [InlineData("prefs", "old")]

@@ -27,6 +27,22 @@ public sealed class TravelTests : IDisposable
         Assert.Empty(game.Complaints);
     }
 
+    [Fact]
+    public void ATallShopIsPutUpRoomByRoomAndStandsWholeAndSavedBeforeItIsSeen()
+    {
+        game.State.Unlocked("3").ExpansionsAdded = 7;
+        GrowRoomController rooms = GameScene.Required.GrowRoom;
+
+        Travel.TravelTo("3");
+        game.RunUntil(() => game.State.CurrentLocationId == "3", frame: 1.0 / 60);
+        Assert.Single(rooms.PlotGroups);
+        game.RunUntil(() => !Popups.IsSceneCovered, frame: 1.0 / 60);
+
+        Assert.Equal(Enumerable.Range(1, 40), rooms.GetPlots().Select(plot => plot.Index));
+        Assert.Equal(ShopLayout.RoofY(game.State.CurrentLocationState), rooms.ExpandRoot.Y);
+        Assert.Equal("3", GameState.Parse(Preferences.Current.GetString(GameStateSaveManager.GameDataPrefsKey)).CurrentLocationId);
+    }
+
     [Theory]
     [InlineData(5, 20, false)]
     [InlineData(600, 320, true)]

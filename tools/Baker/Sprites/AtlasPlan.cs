@@ -22,9 +22,11 @@ internal sealed record AtlasPlan(string[] Soft, AtlasPlan.Group[] Groups)
     internal sealed record Group(
         string Name, string[] Sprites, bool Resident = false, bool Apart = false, bool SmallPages = false)
     {
-        /// <summary>The side of a small page. It grows with the density, so that every window needs as many pages.</summary>
-        private const int SmallPageUnits = 512;
+        /// <summary>In units, so that every window needs as many pages.</summary>
+        private static readonly (int Width, int Height) SmallPage = (512, 200);
 
-        public int PageSizeAt(int density) => SmallPages ? SmallPageUnits * density : SheetPacker.MaxPageSize;
+        public (int Width, int Height) PageSizeAt(int density) => SmallPages
+            ? (SmallPage.Width * density, SmallPage.Height * density)
+            : (SheetPacker.MaxPageSize, SheetPacker.MaxPageSize);
     }
 }

@@ -11,15 +11,14 @@ internal static class SheetPacker
     private const int WidthStep = 256;
 
     /// <param name="path">The file that holds the cutouts' pixels one after the other.</param>
-    /// <param name="pageSize">No page is wider or higher, unless a single cutout is.</param>
-    public static SpriteIndex.Sheet Pack(string path, Cutout[] cutouts, int pageSize)
+    /// <param name="pageSize">No page is wider or higher, unless a cutout is.</param>
+    public static SpriteIndex.Sheet Pack(string path, Cutout[] cutouts, (int Width, int Height) pageSize)
     {
         int widest = cutouts.Max(cutout => cutout.Width);
-        int height = Math.Max(pageSize, cutouts.Max(cutout => cutout.Height));
-        return Enumerable.Range(0, (pageSize / WidthStep) + 1)
+        return Enumerable.Range(0, (pageSize.Width / WidthStep) + 1)
             .Select(step => Math.Max(widest, step * WidthStep))
             .Distinct()
-            .Select(width => Pack(path, cutouts, width, height))
+            .Select(width => Pack(path, cutouts, width, pageSize.Height))
             .OrderBy(sheet => sheet.Pages.Length)
             .ThenBy(sheet => sheet.Pages.Sum(page => page.Width * page.Height))
             .First();
@@ -40,7 +39,7 @@ internal static class SheetPacker
             while (corner is null)
             {
                 if (++page == pages.Count)
-                    pages.Add(new Skyline(pageWidth, pageHeight));
+                    pages.Add(new Skyline(pageWidth, Math.Max(pageHeight, cutout.Height)));
                 corner = pages[page].Add(cutout.Width, cutout.Height);
             }
 

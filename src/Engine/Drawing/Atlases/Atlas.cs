@@ -85,6 +85,17 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
 
     public void RemoveHolder() => holders--;
 
+    /// <summary>Leaves at once, unless it is held. The device's textures go to the pages that are on their way.</summary>
+    public void MakeWay()
+    {
+        if (holders > 0 || record.IsResident)
+            return;
+        catalog.SparePages.AddRange(pages);
+        pages = [];
+        wasUsed = false;
+        Unload();
+    }
+
     public void Advance(double seconds)
     {
         if (load is { IsOver: true })
@@ -154,7 +165,11 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
         loadedSheet = sheet;
         pages = Array.ConvertAll(sheet.Pages, size => new TexturePage(record.Name, size.Width, size.Height));
         for (int i = 0; i < pages.Length; i++)
+        {
             pages[i].PendingBlock = pixels?[i];
+            pages[i].TakeTextureFrom(catalog.SparePages);
+        }
+
         regions = Array.ConvertAll(sheet.Places, RegionAt);
     }
 

@@ -32,6 +32,15 @@ public sealed class AtlasHold : IDisposable
         }
     }
 
+    /// <summary>Lets go, and has what nobody else holds leave at once, for art that has just been asked for in its place.</summary>
+    public void MakeWay()
+    {
+        Atlas[] released = atlases;
+        Dispose();
+        foreach (Atlas atlas in released)
+            atlas.MakeWay();
+    }
+
     public void Dispose()
     {
         foreach (Atlas atlas in atlases)

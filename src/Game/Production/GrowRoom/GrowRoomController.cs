@@ -32,6 +32,9 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
     /// <summary>Null while the room isn't built.</summary>
     public CartController? Cart { get; private set; }
 
+    /// <summary>Some of the location's rooms don't stand yet.</summary>
+    public bool IsBuilding { get; private set; }
+
     /// <summary>All tables, bought or not, from the lowest up. Unlike <see cref="GetPlots"/> it makes no copy.</summary>
     public ReadOnlyList<PlotComponent> Plots => new(plots);
 
@@ -77,16 +80,15 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
         return drawn;
     }
 
-    /// <summary>Builds the rooms that the location has, and gives them a new, empty cart.</summary>
+    /// <summary>
+    /// Builds the rooms that the location has, and gives them a new, empty cart. Behind a screen that covers the shop,
+    /// where eight rooms at once would halt that screen, the upper ones follow one by one.
+    /// </summary>
     public void AddPlotGroups()
     {
         RemovePlotGroups();
         Cart = Owner.AddChildWith(new CartController(this));
-        foreach (PlotGroupSetting setting in LocationState.BuiltPlotGroups)
-            AddPlotGroup(setting, resizeAndSendEvent: _plotGroups.Count == 0);
-        Resize();
-        GameEvents.Trigger_GrowRoomExpanded();
-        DispensaryController.Instance?.BinController.PopulateImages();
+        BuildOn();
     }
 
     public PlotGroupComponent AddPlotGroup(PlotGroupSetting plotGroupSetting, bool resizeAndSendEvent = true)
@@ -121,6 +123,7 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
     /// <summary>Clears the room. The cart goes with it, so that it can't bring one location's load to another.</summary>
     public void RemovePlotGroups()
     {
+        IsBuilding = false;
         TopConveyor.RemoveBuds();
         Cart?.Owner.DestroyNow();
         Cart = null;
@@ -157,7 +160,27 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
         GameStateManager.OnCurrentPlotRebuilt += OnPlotRebuilt;
     }
 
+    protected override void OnUpdate()
+    {
+        if (IsBuilding)
+            BuildOn();
+    }
+
     protected override void OnDestroy() => GameStateManager.OnCurrentPlotRebuilt -= OnPlotRebuilt;
+
+    private void BuildOn()
+    {
+        ReadOnlySpan<PlotGroupSetting> missing = LocationState.BuiltPlotGroups;
+        missing = missing[Math.Min(_plotGroups.Count, missing.Length)..];
+        IsBuilding = missing.Length > 1 && PopupController is { IsSceneCovered: true };
+        foreach (PlotGroupSetting setting in IsBuilding ? missing[..1] : missing)
+            AddPlotGroup(setting, resizeAndSendEvent: _plotGroups.Count == 0);
+        if (IsBuilding)
+            return;
+        Resize();
+        GameEvents.Trigger_GrowRoomExpanded();
+        DispensaryController.Instance?.BinController.PopulateImages();
+    }
 
     private void OnPlotRebuilt(PlotState record, bool haveWorkersChanged)
     {

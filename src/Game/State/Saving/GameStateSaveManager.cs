@@ -109,7 +109,8 @@ public sealed partial class GameStateSaveManager : BaseGameManager<GameStateSave
 
     protected override void OnLateUpdate()
     {
-        if (isSaveRequested)
+        // The few frames in which a shop is put up are long enough without it.
+        if (isSaveRequested && GameScene is not { GrowRoom.IsBuilding: true })
             Save();
     }
 

@@ -43,6 +43,9 @@ public sealed class PopupController : Singleton<PopupController>
 
     public bool IsPopupVisible => m_popupSaved.Exists(static popup => popup is { IsAlive: true, IsVisible: true });
 
+    /// <summary>Nothing of the shop or the HUD can be seen.</summary>
+    public bool IsSceneCovered => m_popupSaved.Exists(static popup => popup is { IsAlive: true, CoversScene: true });
+
     /// <summary>The top of the stack, visible or not.</summary>
     public BasePopup? TopPopup => m_popupBeingShown.FindLast(static popup => popup.IsAlive);
 
@@ -185,9 +188,17 @@ public sealed class PopupController : Singleton<PopupController>
             m_popupBeingShown.Add(popup);
     }
 
-    protected override void OnLateUpdate() => Camera.Main?.LowestLayer =
-        m_popupSaved.Exists(static popup => popup is { IsAlive: true, CoversScene: true })
-            ? SortingLayer.Popup : SortingLayer.Background;
+    protected override void OnLateUpdate()
+    {
+        int? highestCover = null;
+        foreach (BasePopup popup in m_popupSaved)
+        {
+            if (popup is { IsAlive: true, CoversScene: true })
+                highestCover = Math.Max(highestCover ?? 0, popup.RootCanvas.Order);
+        }
+
+        Camera.Main?.LowestDrawn = highestCover is { } order ? (SortingLayer.Popup, order) : null;
+    }
 
     private static void PlaySound(string own, string usual)
     {

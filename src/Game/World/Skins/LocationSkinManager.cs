@@ -108,7 +108,7 @@ public sealed class LocationSkinManager : BaseGameManager<LocationSkinManager>
 
     private void ReleaseCurrent()
     {
-        currentArt?.Dispose();
+        currentArt?.MakeWay();
         if (currentBundleName is not null)
             RemoteAssetManager.Unload(currentBundleName);
     }

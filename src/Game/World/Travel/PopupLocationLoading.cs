@@ -31,7 +31,8 @@ public sealed class PopupLocationLoading : BasePopup
     {
         Entrance = PopupEntrance.None;
         TapAnywhereToHide = false;
-        Overlay.Color = Palette.Hex(0x7fd3f7);
+        Overlay.SetSprite("outdoor/sky-day");
+        Overlay.Color = Color.White;
     }
 
     public float FadeDuration { get; init; } = 0.3f;
@@ -55,7 +56,6 @@ public sealed class PopupLocationLoading : BasePopup
 
     protected override Widget Build() => new Widget().Stretch().Holding(
     [
-        new Image("outdoor/sky-day") { KeepsProportions = false }.Stretch(),
         new Icon("ui/glow", 620) { Alpha = 0.45f }.CenterAt(270, 420),
         .. Clouds.Select(Cloud),
         new Airship(zoom: 2.4f).CenterAt(280, 400),

@@ -77,6 +77,13 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
     private static bool IsLongAway(GrowLocationState location) =>
         location.LastVisitTs >= 1 && TimeManager.TimeSince(location.LastVisitTs) >= DefaultSettings.IdleProfitPopupMinTimeAway;
 
+    /// <summary>All of a new shop survives a collection. Room by room that takes next to no time, at once a whole frame.</summary>
+    private static Wait CollectGarbageUnseen()
+    {
+        GC.Collect(0);
+        return Wait.NextFrame;
+    }
+
     private void NoteLocation()
     {
         shownLocationId = GameState.CurrentLocationId;
@@ -103,14 +110,20 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
 
         // The welcome's pictures too: no frame that the player sees should have to take in a whole atlas.
         using AtlasHold arrivalArt = IsLongAway(GameState.FindOrCreateLocationState(locationId))
-            ? SpriteCatalog.Current.Hold("badges", "goods", "showcase")
+            ? SpriteCatalog.Current.Hold("badges", "goods/idle-cash", "goods/idle-coins")
             : SpriteCatalog.Current.Hold("badges");
         double patienceEnds = FrameTime.RealNow + LongestWaitForArt;
         yield return Wait.Until(() =>
             (LocationSkinManager.IsArtReady && arrivalArt.IsOnDevice) || FrameTime.RealNow > patienceEnds);
+        yield return CollectGarbageUnseen();
         try
         {
             finishTravelTo(locationId, hideAllPopups);
+            cover.OrNull()?.MoveToTop();
+            yield return Wait.NextFrame;
+            while (GameScene is { GrowRoom.IsBuilding: true })
+                yield return CollectGarbageUnseen();
+            yield return Wait.NextFrame;
         }
         finally
         {
