@@ -59,6 +59,7 @@ internal static class Program
         }
 
         NativeHeap.ReturnLargeBlocks();
+        WarmUp.RehearseBoot();
         var world = new World { OnFault = fault => Log.Error(fault.ToString()) };
         world.PauseChanged += paused => Log.Info(paused ? "Paused." : "Resumed.");
         World.Provide<ILogSink>(log);
@@ -70,7 +71,7 @@ internal static class Program
             Displays.AllowOnlyRealOnes();
             window = new WorldWindow(world, Title, () => GameSetup.Launch(options));
             window.FirstPictureShown += () => Log.Info(FirstPictureLine);
-            window.FirstPictureShown += WarmUp.Start;
+            window.FirstPictureShown += WarmUp.StartCompiling;
             window.StillOutOfSight += GameSetup.ShowDueReminders;
             Play(world, window);
             window.Dispose();

@@ -12,10 +12,14 @@ internal sealed class BootedGame : IDisposable
     private const double Frame = 1.0 / 60;
     private const int WorkerCount = 160;
 
+    private static readonly DateTimeOffset UsualDate = new(2026, 1, 5, 12, 0, 0, TimeSpan.Zero);
+
     private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("greenstack-bench-");
 
     /// <param name="withPixels">Loads the pictures, for a game that will be drawn.</param>
-    public BootedGame(bool withPixels = false) => World = Boot(data.FullName, withPixels);
+    /// <param name="date">For a game that the real program is to play on.</param>
+    public BootedGame(bool withPixels = false, DateTimeOffset? date = null) =>
+        World = Boot(data.FullName, withPixels, new FrameClock(date ?? UsualDate));
 
     /// <summary>The locations that are no event's.</summary>
     public static LocationGameSettings[] Towns =>
@@ -76,6 +80,15 @@ internal sealed class BootedGame : IDisposable
             throw new InvalidOperationException($"{workers} workers are at work.");
     }
 
+    /// <summary>Saves, and copies all that the game and its services keep to another data folder.</summary>
+    public void CopyTo(string folder)
+    {
+        GameStateManager.Instance.SaveManager.Save();
+        Preferences.Current.FlushAndWait();
+        foreach (FileInfo file in data.EnumerateFiles("*", SearchOption.AllDirectories))
+            file.CopyTo(new DataFolder(folder).FileNamed(Path.GetRelativePath(data.FullName, file.FullName)));
+    }
+
     public void Dispose()
     {
         Preferences.Current.FlushAndWait();
@@ -83,16 +96,16 @@ internal sealed class BootedGame : IDisposable
         data.Delete(recursive: true);
     }
 
-    private static World Boot(string folder, bool withPixels)
+    private static World Boot(string folder, bool withPixels, TimeProvider clock)
     {
         var world = new World();
         if (withPixels)
             SpriteCatalog.Current.EnablePixels();
         var settings = new AppSettings { SkipTutorial = true };
-        var services = new LocalServices(Path.Combine(folder, "services"), settings.SigningSalt, new FrameClock());
+        var services = new LocalServices(Path.Combine(folder, "services"), settings.SigningSalt, clock);
         World.Provide<ILogSink>(new ErrorsOnly());
         World.Provide(new DataFolder(folder));
-        World.Provide(new Preferences(Path.Combine(folder, "preferences")));
+        World.Provide(new Preferences(Path.Combine(folder, "preferences.json")));
         services.Install(new LocalNetwork());
         Dice.Seed(1);
         GreenstackGame.Launch(settings);
@@ -110,11 +123,9 @@ internal sealed class BootedGame : IDisposable
     }
 
     /// <summary>The servers' time moves with the frames, however fast those are played.</summary>
-    private sealed class FrameClock : TimeProvider
+    private sealed class FrameClock(DateTimeOffset start) : TimeProvider
     {
-        private static readonly DateTimeOffset Start = new(2026, 1, 5, 12, 0, 0, TimeSpan.Zero);
-
-        public override DateTimeOffset GetUtcNow() => Start.AddSeconds(FrameTime.RealNow);
+        public override DateTimeOffset GetUtcNow() => start.AddSeconds(FrameTime.RealNow);
     }
 
     private sealed class ErrorsOnly : ILogSink

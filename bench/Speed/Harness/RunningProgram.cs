@@ -2,17 +2,21 @@ using System.Diagnostics;
 
 namespace Greenstack.Bench;
 
-/// <summary>The game, or the empty window, in a process of its own with a fresh data folder.</summary>
+/// <summary>The game, or the empty window, in a process of its own.</summary>
 internal sealed class RunningProgram : IDisposable
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
-    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("greenstack-bench-");
+    private readonly DirectoryInfo folder;
+    private readonly bool ownsFolder;
     private readonly Stopwatch clock = Stopwatch.StartNew();
     private readonly Process process;
 
-    private RunningProgram(Type mainType, Func<RunningProgram, string[]> arguments)
+    private RunningProgram(Type mainType, Func<RunningProgram, string[]> arguments, DirectoryInfo? data = null)
     {
+        ownsFolder = data is null;
+        folder = data ?? Directory.CreateTempSubdirectory("greenstack-bench-");
+        File.Delete(LogPath);
         var start = new ProcessStartInfo("dotnet", [mainType.Assembly.Location, .. arguments(this)])
         {
             RedirectStandardError = true,
@@ -41,8 +45,11 @@ internal sealed class RunningProgram : IDisposable
 
     private string LogPath => Path.Combine(folder.FullName, LogFile.FileName);
 
+    /// <summary>In a fresh data folder.</summary>
     public static RunningProgram Game(params string[] options) =>
         new(typeof(Desktop.Program), self => ["--data", self.folder.FullName, .. options]);
+
+    public static RunningProgram GameIn(DirectoryInfo data) => new(typeof(Desktop.Program), _ => ["--data", data.FullName], data);
 
     public static RunningProgram Empty() => new(typeof(EmptyWindow), self => [EmptyWindow.Option, self.LogPath]);
 
@@ -64,7 +71,8 @@ internal sealed class RunningProgram : IDisposable
         process.Kill();
         process.WaitForExit();
         process.Dispose();
-        folder.Delete(recursive: true);
+        if (ownsFolder)
+            folder.Delete(recursive: true);
     }
 
     private string ReadLog()

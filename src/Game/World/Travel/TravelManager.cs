@@ -110,7 +110,7 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
 
         // The welcome's pictures too: no frame that the player sees should have to take in a whole atlas.
         using AtlasHold arrivalArt = IsLongAway(GameState.FindOrCreateLocationState(locationId))
-            ? SpriteCatalog.Current.Hold("badges", "goods/idle-cash", "goods/idle-coins")
+            ? SpriteCatalog.Current.Hold("badges", "goods/idle-cash", "goods/idle-coins", Stage.Night)
             : SpriteCatalog.Current.Hold("badges");
         double patienceEnds = FrameTime.RealNow + LongestWaitForArt;
         yield return Wait.Until(() =>

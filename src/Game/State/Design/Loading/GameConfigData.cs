@@ -29,10 +29,10 @@ public sealed class GameConfigData
         set => Preferences.Current.SetString(ModifiedKey, value);
     }
 
-    private static Holder Held => World.Shared<Holder>();
-
-    private static string PackagedText => ResourceDataManager.LoadText(PackagedPath)
+    public static string PackagedText => ResourceDataManager.LoadText(PackagedPath)
         ?? throw new FileNotFoundException($"The game was built without its design data, {PackagedPath}.");
+
+    private static Holder Held => World.Shared<Holder>();
 
     public static WebRequest RequestRemoteConfig() => Web.Current.Get(RemoteConfigUrl);
 
