@@ -3,7 +3,8 @@ using Xunit.Sdk;
 
 namespace Greenstack.Tests;
 
-public sealed class MonthTests(ITestOutputHelper output)
+/// <summary>A month of random play and mishaps. Each kind of player has a class, so that the two run side by side.</summary>
+public static class MonthTests
 {
     private const int Days = 30;
     private const int MovesPerSitting = 50;
@@ -13,61 +14,66 @@ public sealed class MonthTests(ITestOutputHelper output)
     {
         get
         {
-            int[] range = [.. (Environment.GetEnvironmentVariable("MONTH_SEEDS") ?? "1-2").Split('-').Select(int.Parse)];
+            int[] range = [.. (Environment.GetEnvironmentVariable("MONTH_SEEDS") ?? "1").Split('-').Select(int.Parse)];
             return [.. Enumerable.Range(range[0], range[^1] - range[0] + 1)];
         }
     }
 
-    /// <summary>An odd seed is a new player's, who is led by the tutorials.</summary>
-    [Theory]
-    [MemberData(nameof(Seeds))]
-    public void AMonthOfRandomPlayAndMishapsVisitsEveryScreenAndBreaksNothing(int seed)
-    {
-        HashSet<string> seen = [];
-        Wander(seed, new AppSettings { SkipTutorial = seed % 2 == 0 }, seen, LiveAMonth);
-        output.WriteLine($"Chance didn't lead to: {string.Join(' ', Unseen(seen))}");
-
-        // What such a screen is handed fits a new player only, so each gets a game of its own.
-        foreach (string screen in Unseen(seen))
-            Wander(seed, new AppSettings { SkipTutorial = true }, seen, (_, wanderer) => wanderer.Visit(screen));
-        Assert.Empty(Unseen(seen));
-    }
-
-    private static List<string> Unseen(HashSet<string> seen) =>
-        [.. PopupController.GamePopups.Select(type => type.Name).Except(seen)];
-
-    private static void Wander(int seed, AppSettings settings, HashSet<string> seen, Action<TestGame, Wanderer> play)
+    private static void Wander(int seed, AppSettings settings, ITestOutputHelper output)
     {
         using var game = new TestGame(settings);
         var wanderer = new Wanderer(game, seed);
         try
         {
-            play(game, wanderer);
+            LiveAMonth(game, wanderer, output);
         }
         catch (Exception failure)
         {
             throw new XunitException($"Seed {seed}, after:\n{wanderer.Trail}\n", failure);
         }
 
-        seen.UnionWith(wanderer.ScreensSeen);
+        string[] unseen = [.. PopupController.GamePopups.Select(type => type.Name).Except(wanderer.ScreensSeen)];
+        Assert.True(unseen.Length == 0, $"Never seen: {string.Join(", ", unseen)}. {nameof(Doors)} needs a way there that works.");
     }
 
-    private static void LiveAMonth(TestGame game, Wanderer wanderer)
+    private static void LiveAMonth(TestGame game, Wanderer wanderer, ITestOutputHelper output)
     {
+        var doors = new Doors(game, wanderer);
         game.Services.ContentServer.FollowsCalendar = true;
         double end = TestGame.StartTime.AddDays(Days).ToUnixTimeSeconds();
         while (game.Services.Backend.Clock.Now < end)
         {
-            wanderer.Play(MovesPerSitting);
             wanderer.GetOut();
 
             // Chance alone would hardly buy the second shop, without which there are no events and no tournaments.
             if (game.State.TutorialStepNumber > (int)BaseGameTutorialStepId.ManagerLocation)
                 EventCheats.UnlockSecondShop();
+            foreach (string screen in doors.SeekTheUnseen())
+                output.WriteLine($"Led on {TimeManager.NowDateTime:MMM d} to {screen}");
+            doors.GoAnyWay();
+
+            wanderer.Play(MovesPerSitting);
+            wanderer.GetOut();
 
             // So that absences and kills also fall into the middle of things.
             wanderer.Play(MovesPerSitting / 5);
             wanderer.Leave(TimeSpan.FromHours(11));
         }
+
+        output.WriteLine($"Ended with {game.State.Belongings()}");
+    }
+
+    public sealed class NewPlayer(ITestOutputHelper output)
+    {
+        [Theory]
+        [MemberData(nameof(Seeds), MemberType = typeof(MonthTests))]
+        public void VisitsEveryScreenAndBreaksNothing(int seed) => Wander(seed, new AppSettings(), output);
+    }
+
+    public sealed class PastTheTutorial(ITestOutputHelper output)
+    {
+        [Theory]
+        [MemberData(nameof(Seeds), MemberType = typeof(MonthTests))]
+        public void VisitsEveryScreenAndBreaksNothing(int seed) => Wander(seed, new AppSettings { SkipTutorial = true }, output);
     }
 }

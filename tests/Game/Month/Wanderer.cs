@@ -83,24 +83,46 @@ public sealed class Wanderer
             Restart(absence);
     }
 
-    /// <summary>Opens a screen that chance hasn't led to, and plays on in it.</summary>
-    public void Visit(string screen)
+    public T Pick<T>(IReadOnlyList<T> choices) => hand.Pick(choices);
+
+    /// <summary>Scrolls to a button and taps it; false when there is none, or no finger could reach it.</summary>
+    public bool Tap(Button? button)
     {
-        game.FinishBoot();
-        Note($"visits {screen}");
-        EveryScreenTests.Open(game, screen);
-        Step(TestGame.Frame);
+        if (button.OrNull() is not { IsActiveInScene: true } target)
+            return false;
+        if (target.FindAbove<ScrollView>() is { } list)
+            list.ScrollTo(target);
+        else if (target.FindAbove<WorldCanvas>() is not null)
+            GameScene.Required.DraggableCamera.ScrollTo(target.WorldPosition.Y, seconds: 0.1f);
+        hand.Run(frames: 2, seconds: 0.15);
+        if (!target.IsAlive || !RandomHand.CanReach(target))
+            return false;
+
+        Note($"goes by {target.Path}");
+        hand.Press(target.ScreenRect.Center);
+        return Rest(0.5);
+    }
+
+    /// <summary>Keeps the hand still; true when the shop is still there afterwards.</summary>
+    public bool Rest(double seconds)
+    {
+        hand.Run(frames: (int)Math.Ceiling(seconds * 4), seconds: 0.25);
+        CheckUp();
+        return IsInShop;
+    }
+
+    /// <summary>Tries a few buttons of whatever is in sight.</summary>
+    public void LookAround()
+    {
         for (int i = 0; i < 6 && IsInShop; i++)
         {
             PressButton();
             CheckUp();
         }
-
-        Restart(TimeSpan.FromMinutes(1));
     }
 
     /// <summary>Quits or is killed, and checks that the next run loads what was saved.</summary>
-    private void Restart(TimeSpan absence)
+    public void Restart(TimeSpan absence)
     {
         bool killed = hand.OneIn(2);
         Note($"{(killed ? "is killed" : "quits")} for {absence}");
@@ -214,7 +236,7 @@ public sealed class Wanderer
 
     private void Wait() => hand.Run(frames: 12, seconds: 0.33);
 
-    /// <summary>A button of the cheat panel, which is the only road to some screens. Those that skip days would eat the month.</summary>
+    /// <summary>A feature's button of the cheat panel. Those that skip days would eat the month.</summary>
     private void Cheat()
     {
         Cheat cheat = hand.Pick([.. Features.All.SelectMany(feature => feature.CheatRows()).SelectMany(row => row)]);
@@ -238,7 +260,7 @@ public sealed class Wanderer
 
     private void Minimise() => Minimise(TimeSpan.FromSeconds(Math.Pow(10, 3 * random.NextDouble())));
 
-    private void Minimise(TimeSpan absence)
+    public void Minimise(TimeSpan absence)
     {
         Note($"minimises for {absence}");
         game.World.SetPaused(true);
