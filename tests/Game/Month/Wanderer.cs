@@ -236,12 +236,16 @@ public sealed class Wanderer
 
     private void Wait() => hand.Run(frames: 12, seconds: 0.33);
 
-    /// <summary>A feature's button of the cheat panel. Those that skip days would eat the month.</summary>
+    /// <summary>
+    /// A feature's button of the cheat panel. Those that skip days would eat the month, and in the first week one that
+    /// opens all towns would shut the way to the screens that sell them.
+    /// </summary>
     private void Cheat()
     {
         Cheat cheat = hand.Pick([.. Features.All.SelectMany(feature => feature.CheatRows()).SelectMany(row => row)]);
         bool skipsDays = cheat.Run == EventCheats.SkipToNextStart || cheat.Run == EventCheats.SkipToEnd;
-        if (skipsDays || !game.State.HasCompletedTutorial || GameState.IsAnyTutorialActive || TopScreen is not null)
+        bool isFirstWeek = game.Services.Backend.Clock.Now < TestGame.StartTime.AddDays(7).ToUnixTimeSeconds();
+        if (skipsDays || isFirstWeek || !game.State.HasCompletedTutorial || !IsFree)
             return;
         Note($"cheats: {cheat.Caption}");
         cheat.Run();
