@@ -6,6 +6,8 @@ namespace Greenstack.Balance;
 /// </summary>
 internal sealed class Diary(HeadlessGame game)
 {
+    private const int SpellsListed = 5;
+
     private readonly List<Entry> novelties = [];
     private readonly HashSet<string> landmarks = [];
     private readonly List<double> purchases = [];
@@ -26,8 +28,12 @@ internal sealed class Diary(HeadlessGame game)
 
     public int PurchasesInFirstMinute => purchases.Count(time => time <= 60);
 
-    public int FewestNoveltiesInASitting => sittingStarts.Zip([.. sittingStarts.Skip(1), double.MaxValue])
-        .Min(sitting => novelties.Count(entry => entry.Played >= sitting.First && entry.Played < sitting.Second));
+    /// <summary>Without those that a new player starts with.</summary>
+    public int GemsEarned { get; set; }
+
+    /// <summary>How many novelties were bought in each sitting.</summary>
+    public IEnumerable<int> BoughtBySitting => sittingStarts.Zip([.. sittingStarts.Skip(1), double.MaxValue], (start, end) =>
+        novelties.Count(entry => entry.IsBought && entry.Played >= start && entry.Played < end));
 
     public static string Clock(double seconds) => $"{(int)(seconds / 3600)}:{TimeSpan.FromSeconds(seconds):mm\\:ss}";
 
@@ -44,6 +50,10 @@ internal sealed class Diary(HeadlessGame game)
     public void Note(string what) => novelties.Add(new Entry(game.Played, game.Now, what, IsLandmark: false));
 
     public void NoteLandmark(string what) => novelties.Add(new Entry(game.Played, game.Now, what, landmarks.Add(what)));
+
+    /// <summary>A landmark that came out of a crate.</summary>
+    public void NoteFind(string what) =>
+        novelties.Add(new Entry(game.Played, game.Now, what, landmarks.Add(what)) { IsBought = false });
 
     /// <summary>The cash earned in each whole span of so many seconds, as a share of what the top bar promised.</summary>
     public IEnumerable<double> EarnedOfShown(double every) => incomes
@@ -73,7 +83,14 @@ internal sealed class Diary(HeadlessGame game)
             to.WriteLine($"{name}: {MonthReport.CupName(cup)}, {goals} goals, {earned:0.0e0} earned");
         foreach ((string name, int rank, int score) in Tournaments)
             to.WriteLine($"{name}: rank {rank} with {score} points");
+        foreach ((Supply supply, Shortage shortage) in Shortages)
+        {
+            to.WriteLine($"{supply} short the longest: " + string.Join(", ", shortage.Spells.OrderBy(spell => -spell.Seconds)
+                .Take(SpellsListed).Select(spell => $"{spell.Seconds / 3600:0.0} hours from day {DayOf(spell.Start)}")));
+        }
 
+        to.WriteLine($"Gems earned: {GemsEarned}");
+        to.WriteLine($"Novelties bought, by sitting: {string.Join(' ', BoughtBySitting)}");
         to.WriteLine($"Purchases in the first minute: {PurchasesInFirstMinute}");
         to.WriteLine($"Longest wait for something new: {Clock(LongestWait(600))} in the first ten minutes, "
             + $"{Clock(LongestWait(3600))} in the first hour");
@@ -82,6 +99,8 @@ internal sealed class Diary(HeadlessGame game)
             + $"dispensary {ShareAsBottleneck(ManagerRoles.Dispensary):P0} of the time");
     }
 
+    private static int DayOf(double time) => (int)(time / HeadlessGame.Day) + 1;
+
     private static double LongestGap(double[] times, double within) =>
         times.Zip(times.Skip(1)).Where(gap => gap.First < within).Max(gap => gap.Second - gap.First);
 
@@ -89,6 +108,8 @@ internal sealed class Diary(HeadlessGame game)
     /// <param name="Time">As <see cref="HeadlessGame.Now"/>.</param>
     public sealed record Entry(double Played, double Time, string What, bool IsLandmark)
     {
-        public int Day => (int)(Time / HeadlessGame.Day) + 1;
+        public bool IsBought { get; init; } = true;
+
+        public int Day => DayOf(Time);
     }
 }

@@ -21,9 +21,9 @@ internal sealed class Errands(HeadlessGame game, Diary diary, Habits habits)
         if (CanAffordAnyCrate)
             diary.Shortages[Supply.Gems].End();
         bool hasDone = TryFreeCrate() || (habits.UsesExtras && TryGift()) || TryLevelUp() || TryChest()
-            || (habits.UsesExtras && TryExtra());
+            || (habits.UsesExtras && TryDeal()) || (habits.WatchesVideos && (TryHostOffer() || TryReplaceGoal()));
         foreach (StrainState strain in State.AllStrains.Values.Where(strain => strain.IsUnlocked && knownStrains.Add(strain.Key)))
-            diary.NoteLandmark($"strain {strain.Key}");
+            diary.NoteFind($"strain {strain.Key}");
         return hasDone;
     }
 
@@ -44,8 +44,6 @@ internal sealed class Errands(HeadlessGame game, Diary diary, Habits habits)
         boost.CountsAt(State.CurrentLocationId) && InventoryManager.Required.HasItem(boost.Key);
 
     private bool TryGift() => TryDailyReward() || TryDelivery() || TryGoal() || TryGoalCrate();
-
-    private bool TryExtra() => TryDeal() || TryHostOffer() || TryReplaceGoal();
 
     private bool TryFreeCrate() => FreeCrate.TryClaim() is { } boxId && Open(GameSettingsManager.Instance.FindLootBox(boxId));
 
@@ -122,11 +120,13 @@ internal sealed class Errands(HeadlessGame game, Diary diary, Habits habits)
         return false;
     }
 
-    /// <summary>Buys the cheapest level for which there are cards.</summary>
+    /// <summary>Buys the cheapest level for which there are cards; without seeds, a strain's goes before any manager's.</summary>
     private bool TryLevelUp()
     {
         CollectibleState[] owned = [.. State.AllStrains.Values, .. State.AllManagers.Values.Where(_ => habits.UsesExtras)];
-        CollectibleState? next = owned.Where(each => each.HasCardsForLevelUp).MinBy(each => each.TokinsRequiredForNextLevel);
+        bool wantsSeeds = diary.Shortages[Supply.Seeds].IsOn;
+        CollectibleState? next = owned.Where(each => each.HasCardsForLevelUp)
+            .MinBy(each => (wantsSeeds && each is ManagerState, each.TokinsRequiredForNextLevel));
         if (next is StrainState strain ? strain.LevelUp() : next is ManagerState manager && manager.LevelUp())
         {
             diary.Shortages[Supply.Cards].End();

@@ -10,12 +10,18 @@ internal sealed record Habits(string Name, int SittingsPerDay)
 
     public static Habits Casual { get; } = new("casual", 1);
 
-    /// <summary>Opens free and bought crates and levels strains; leaves all other rewards, videos and contests alone.</summary>
-    public static Habits Plain { get; } = new("plain", 4) { UsesExtras = false, PocketMoney = 10 };
+    /// <summary>Hires managers and takes every gift, but watches no video, and doesn't buy its boost for gems either.</summary>
+    public static Habits NoVideos { get; } = Regular with { Name = "novideos", WatchesVideos = false };
 
-    /// <summary>Stays in the first shop without managers, and is paid by the customers of the play scene.</summary>
+    /// <summary>Opens free and bought crates and levels strains; leaves all other rewards, managers and contests alone.</summary>
+    public static Habits Plain { get; } = NoVideos with { Name = "plain", UsesExtras = false, PocketMoney = 10 };
+
+    /// <summary>Stays in the first shop, and is paid by the customers of the play scene.</summary>
     public static Habits Live { get; } = Plain with { Name = "live", IsLive = true };
 
+    public bool WatchesVideos { get; private init; } = true;
+
+    /// <summary>Managers, gifts, goals, deals, boosts, events and tournaments.</summary>
     public bool UsesExtras { get; private init; } = true;
 
     /// <summary>What is spent without a thought, in seconds of income.</summary>

@@ -17,17 +17,21 @@ internal sealed class HeadlessPlayer : IDisposable
     private const double EventSeconds = 180;
     private const double OldCountrySeconds = 110;
 
+    /// <summary>Nobody travels to a country for less time than this.</summary>
+    private const double ShortestCall = 50;
+
     private readonly HeadlessGame game;
     private readonly Habits habits;
     private readonly Errands errands;
     private readonly Contests contests;
-    private int sittings;
+    private int oldCountryCalls;
 
     public HeadlessPlayer(Habits habits, int seed = 1)
     {
         this.habits = habits;
         game = new HeadlessGame(habits.IsLive, seed);
         Diary = new Diary(game);
+        GameEvents.OnGemsAdded.Add(gems => Diary.GemsEarned += gems);
         errands = new Errands(game, Diary, habits);
         contests = new Contests(game, Diary);
     }
@@ -55,6 +59,10 @@ internal sealed class HeadlessPlayer : IDisposable
 
             NoteEvening(day + 1);
         }
+
+        CollectibleState[] collection = [.. State.AllStrains.Values, .. State.AllManagers.Values];
+        Diary.Evenings.Add("Levels (and cards) at the end: " + string.Join(", ", collection.Where(each => each.IsUnlocked)
+            .Select(each => $"{each.Key} {each.Level} ({each.CardCount} of {each.CardsRequiredForNextLevel})")));
     }
 
     /// <summary>Plays without a break, in the towns only.</summary>
@@ -65,12 +73,10 @@ internal sealed class HeadlessPlayer : IDisposable
         var visit = new Visit(game, Diary, habits, State.CurrentCountryState, end);
         visit.Shop(whileWaiting: () =>
         {
-            if (habits.UsesExtras)
-            {
+            if (habits.WatchesVideos)
                 visit.BoostByVideo(SittingLength);
+            if (habits.UsesExtras)
                 contests.Settle();
-            }
-
             return errands.TryOne() || errands.TryUseBoost();
         });
     }
@@ -95,8 +101,11 @@ internal sealed class HeadlessPlayer : IDisposable
 
         if (habits.UsesExtras && contests.JoinOrResumeEvent() is { } venue)
             Call(VisitTo(venue, EventSeconds), isBoosted: true);
-        if (countries.Length > 1)
-            Call(VisitTo(countries[sittings++ % (countries.Length - 1)], OldCountrySeconds), isBoosted: false);
+
+        // The older countries take turns; where there is little to do, the next gets the rest of the time.
+        double oldEnd = game.Played + OldCountrySeconds;
+        for (int left = countries.Length - 1; left > 0 && oldEnd - game.Played > ShortestCall; left--)
+            Call(VisitTo(countries[oldCountryCalls++ % (countries.Length - 1)], oldEnd - game.Played), isBoosted: false);
 
         Visit newest = VisitTo(countries[^1], SittingLength);
         Call(newest, isBoosted: true, whileWaiting: () => errands.TryOne() || errands.TryUseBoost());
@@ -105,7 +114,7 @@ internal sealed class HeadlessPlayer : IDisposable
     private void Call(Visit visit, bool isBoosted, Func<bool>? whileWaiting = null)
     {
         visit.Arrive();
-        if (isBoosted && habits.UsesExtras)
+        if (isBoosted && habits.WatchesVideos)
             visit.BoostByVideo(3 * Hour);
         visit.Shop(whileWaiting);
     }
@@ -117,6 +126,7 @@ internal sealed class HeadlessPlayer : IDisposable
         StrainStateQuery strains = StrainStateQuery.Instance;
         Diary.Evenings.Add($"day {day,2}: {State.CurrentCountryState.BaseProfitPerSecond,7:0.0e0}/s, {State.Gems,3} gems, "
             + $"{State.Tokins,5} Elixir, {strains.TotalStrainsUnlocked,2} strains, "
+            + $"{State.AllStrains.Values.Sum(each => each.Level) + State.AllManagers.Values.Sum(each => each.Level),3} levels, "
             + $"{strains.TotalSeedsAvailable,3} of {strains.MaxSeedsAvailable,3} seeds free; "
             + $"tables/renovations {string.Join(' ', towns)}");
     }

@@ -5,6 +5,7 @@ internal static class MonthReport
 {
     public const int Days = 30;
 
+    private const string FirstRenovation = "location 1: renovation 1";
     private const int Bronze = 1;
     private const int Silver = 2;
     private const int Diamond = 4;
@@ -30,12 +31,20 @@ internal static class MonthReport
         return [.. FirstHours(diary, strains), .. Progress(diary), .. Supplies(diary), .. Contests(diary)];
     }
 
+    /// <summary>The tutorial ends with the first renovation, so it mustn't hang on videos. No night's income helps here.</summary>
+    public static Aim MeasureWithoutVideos(int seed)
+    {
+        using var player = new HeadlessPlayer(Habits.NoVideos, seed);
+        player.PlayOn(TimeSpan.FromHours(5));
+        return PlayedUntil(player.Diary, FirstRenovation, "without videos or a break, a renovation within 4 hours", 0, 4 * Hour);
+    }
+
     public static string CupName(int cup) => new[] { "none", "bronze", "silver", "gold", "diamond" }[cup];
 
     private static IEnumerable<Aim> FirstHours(Diary diary, int strains)
     {
         yield return PlayedUntil(diary, "location 2: unlocked", "location 2 after 20 to 40 minutes", 20 * Minute, 40 * Minute);
-        yield return PlayedUntil(diary, "location 1: renovation 1", "first renovation after 2 to 4 hours", 2 * Hour, 4 * Hour);
+        yield return PlayedUntil(diary, FirstRenovation, "first renovation after 2 to 4 hours", 2 * Hour, 4 * Hour);
         int all = GameSettingsManager.Instance.Settings.Strains.Length;
         yield return new("few strains at the start (3 at most)", $"{strains} of {all}", strains <= 3);
     }
@@ -57,7 +66,7 @@ internal static class MonthReport
             NeedsMonth = true,
         };
 
-        int fewest = diary.FewestNoveltiesInASitting;
+        int fewest = diary.BoughtBySitting.Min();
         yield return new(
             "every sitting has something worth buying",
             $"at least {fewest} milestones, tables or the like in the towns",
@@ -73,13 +82,17 @@ internal static class MonthReport
             gap < 2 * HeadlessGame.Day);
     }
 
-    private static IEnumerable<Aim> Supplies(Diary diary) => diary.Shortages.Select(each => new Aim(
-        $"{each.Key} short at times, never for more than a day",
-        $"{each.Value.Count} times, {each.Value.Longest / Hour:0.0} hours at most",
-        each.Value is { Count: > 1, Longest: <= HeadlessGame.Day })
-    {
-        NeedsMonth = true,
-    });
+    private static IEnumerable<Aim> Supplies(Diary diary) =>
+        from shortage in diary.Shortages
+        let spells = shortage.Value.Spells
+        let longest = spells.Select(spell => spell.Seconds).DefaultIfEmpty().Max()
+        select new Aim(
+            $"{shortage.Key} short at times, never for more than a day",
+            $"{spells.Count} times, {longest / Hour:0.0} hours at most",
+            spells.Count > 1 && longest <= HeadlessGame.Day)
+        {
+            NeedsMonth = true,
+        };
 
     private static IEnumerable<Aim> Contests(Diary diary) =>
     [
@@ -87,12 +100,17 @@ internal static class MonthReport
             WorstCup(diary) >= Silver && diary.Events.Count(each => each.Cup == Diamond) * 2 < diary.Events.Count),
         new("the upper half of 50 in most tournaments", Ranks(diary),
             diary.Tournaments.Count(each => each.Rank <= UpperHalf) * 2 > diary.Tournaments.Count),
+        new("the podium in one tournament of five at most", $"{Podiums(diary)} of {diary.Tournaments.Count}",
+            Podiums(diary) * 5 <= diary.Tournaments.Count)
+        {
+            NeedsMonth = true,
+        },
     ];
 
     private static IEnumerable<Aim> KeenAims(Diary diary) =>
     [
         new("twice the play can win the best cup", Cups(diary), diary.Events.Exists(each => each.Cup == Diamond)),
-        new("twice the play can win the podium", Ranks(diary), diary.Tournaments.Exists(each => each.Rank <= Podium)),
+        new("twice the play can win the podium", Ranks(diary), Podiums(diary) > 0),
     ];
 
     private static Aim PlayedUntil(Diary diary, string what, string wanted, double least, double most) =>
@@ -106,6 +124,8 @@ internal static class MonthReport
         string wanted = $"country {countryId} opens on day {firstDay} to {lastDay}";
         return new(wanted, day is null ? "never" : $"day {day}", day >= firstDay && day <= lastDay);
     }
+
+    private static int Podiums(Diary diary) => diary.Tournaments.Count(each => each.Rank <= Podium);
 
     private static int WorstCup(Diary diary) => diary.Events.Select(each => each.Cup).DefaultIfEmpty().Min();
 

@@ -3,41 +3,58 @@ namespace Greenstack.Balance;
 internal static class Program
 {
     private const string Usage = """
-        Usage: Greenstack.Balance [month [SEED] | regular|keen|casual [SEED] | plain|live [HOURS]]
-          month                  the aims for all three kinds of player, each with what was measured
-          regular, keen, casual  one kind's month, with its diary
-          plain                  hours on end without videos, boosts, managers and rewards but crates
+        Usage: Greenstack.Balance [month|regular|keen|casual [SEED] | videos|novideos|plain|live [HOURS [SEED]]]
+          month                  all aims, each with what was measured
+          regular, keen, casual  one kind of player's month, with its diary
+          videos                 the regular player for hours on end
+          novideos               the same without any video
+          plain                  also without boosts, managers and rewards but crates
           live                   the same in the first shop only, earning in the play scene
         """;
 
+    private static readonly Habits[] ByDays = [Habits.Regular, Habits.Keen, Habits.Casual];
+
+    private static readonly Habits[] ByHours =
+        [Habits.Regular with { Name = "videos" }, Habits.NoVideos, Habits.Plain, Habits.Live];
+
     private static int Main(string[] args)
     {
-        Habits[] monthly = [Habits.Regular, Habits.Keen, Habits.Casual];
         string name = args.FirstOrDefault("month");
-        Habits? habits = monthly.Concat([Habits.Plain, Habits.Live]).FirstOrDefault(kind => kind.Name == name);
-        int number = 1;
-        if ((habits is null && name != "month") || args.Length > 2 || (args is [_, var text] && !int.TryParse(text, out number)))
-        {
-            Console.Error.WriteLine(Usage);
-            return 2;
-        }
+        int[] numbers = [.. args.Skip(1).Select(text => int.TryParse(text, out int number) ? number : 0)];
+        int Number(int place) => place < numbers.Length ? numbers[place] : 1;
 
-        if (habits is { UsesExtras: false })
-        {
-            PlayHours(habits, number);
-            return 0;
-        }
-
-        Aim[] aims = habits is null
-            ? [.. monthly.AsParallel().AsOrdered().SelectMany(kind => MonthReport.Measure(kind, seed: number))]
-            : [.. MonthReport.Measure(habits, seed: number, diaryTo: Console.Out)];
-        Array.ForEach(aims, Console.WriteLine);
-        return aims.All(aim => aim.IsMet) ? 0 : 1;
+        if (numbers.Any(number => number <= 0))
+            return ShowUsage();
+        if (name == "month" && numbers.Length <= 1)
+            return Report(MeasureAll(seed: Number(0)));
+        if (Array.Find(ByDays, kind => kind.Name == name) is { } daily && numbers.Length <= 1)
+            return Report(MonthReport.Measure(daily, seed: Number(0), diaryTo: Console.Out));
+        if (Array.Find(ByHours, kind => kind.Name == name) is { } hourly && numbers.Length <= 2)
+            return PlayHours(hourly, hours: Number(0), seed: Number(1));
+        return ShowUsage();
     }
 
-    private static void PlayHours(Habits habits, int hours)
+    private static int ShowUsage()
     {
-        using var player = new HeadlessPlayer(habits);
+        Console.Error.WriteLine(Usage);
+        return 2;
+    }
+
+    private static List<Aim> MeasureAll(int seed) =>
+    [
+        .. ByDays.AsParallel().AsOrdered().SelectMany(kind => MonthReport.Measure(kind, seed: seed)),
+        MonthReport.MeasureWithoutVideos(seed),
+    ];
+
+    private static int Report(List<Aim> aims)
+    {
+        aims.ForEach(Console.WriteLine);
+        return aims.TrueForAll(aim => aim.IsMet) ? 0 : 1;
+    }
+
+    private static int PlayHours(Habits habits, int hours, int seed)
+    {
+        using var player = new HeadlessPlayer(habits, seed);
         player.PlayOn(TimeSpan.FromHours(hours));
         player.Diary.Print(Console.Out, listsAll: true);
         if (habits.IsLive)
@@ -45,5 +62,7 @@ internal static class Program
             Console.WriteLine("Earned of what the top bar showed, by ten minutes: "
                 + string.Join(' ', player.Diary.EarnedOfShown(every: 600).Select(share => $"{share:0.00}")));
         }
+
+        return 0;
     }
 }

@@ -1,27 +1,27 @@
 namespace Greenstack.Balance;
 
-/// <summary>The times that a supply was short: each from the first want of it until it pays for something again.</summary>
+/// <summary>
+/// The spells in which a supply was short: each from the first want of it until it pays for something again, absences included.
+/// </summary>
 internal sealed class Shortage(HeadlessGame game)
 {
+    private readonly List<Spell> ended = [];
     private double? since;
-    private double longestEnded;
-
-    public int Count { get; private set; }
 
     public bool IsOn => since is not null;
 
-    /// <summary>In seconds; one that still lasts counts as far as it has come.</summary>
-    public double Longest => Math.Max(longestEnded, game.Now - (since ?? game.Now));
+    /// <summary>One that still lasts counts as far as it has come.</summary>
+    public IReadOnlyList<Spell> Spells => since is { } start ? [.. ended, new(start, game.Now - start)] : ended;
 
-    public void Begin()
-    {
-        Count += IsOn ? 0 : 1;
-        since ??= game.Now;
-    }
+    public void Begin() => since ??= game.Now;
 
     public void End()
     {
-        longestEnded = Longest;
+        if (since is { } start)
+            ended.Add(new Spell(start, game.Now - start));
         since = null;
     }
+
+    /// <param name="Start">As <see cref="HeadlessGame.Now"/>.</param>
+    public sealed record Spell(double Start, double Seconds);
 }

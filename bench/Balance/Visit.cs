@@ -54,7 +54,7 @@ internal sealed class Visit(HeadlessGame game, Diary diary, Habits habits, Count
         idle.CollectCountryIncome();
         double earned = country.Cash - cashBefore;
         double bonus = earned * (IdleIncomeManager.AdMultiplier - 1);
-        if (habits.UsesExtras && earned > Income * Awhile)
+        if (habits.WatchesVideos && earned > Income * Awhile)
             game.WatchVideo(AdPlacements.DoubleIdleIncome, () => idle.PayBonus(country, bonus));
     }
 
@@ -162,7 +162,7 @@ internal sealed class Visit(HeadlessGame game, Diary diary, Habits habits, Count
     /// <summary>Does one of the small things that fill a wait.</summary>
     private bool TryPotter()
     {
-        if (habits.UsesExtras && (TrySort() || TryReplant() || TryCallManager(Trifle)))
+        if ((habits.WatchesVideos && TrySort()) || (habits.UsesExtras && (TryReplant() || TryCallManager(Trifle))))
             Pass(Effort.Screen);
         else if (Here.Bargain(Trifle)?.TryTake() == true)
             Pass(Effort.Tap);

@@ -44,14 +44,19 @@ public sealed class PacingTests
     {
         Habits habits = new[] { Habits.Regular, Habits.Keen, Habits.Casual }.Single(each => each.Name == kind);
 
-        IGrouping<string, Aim>[] aims =
-        [
-            .. WithEachSeed(seed => MonthReport.Measure(habits, days, seed))
-                .SelectMany(game => game).Where(aim => !aim.NeedsMonth).GroupBy(aim => aim.Wanted),
-        ];
+        List<Aim>[] games = WithEachSeed(seed => MonthReport.Measure(habits, days, seed));
 
+        AssertMetInMostGames(games.SelectMany(aims => aims).Where(aim => !aim.NeedsMonth));
+    }
+
+    [Fact]
+    public void APlayerWithoutVideosRenovatesToo() => AssertMetInMostGames(WithEachSeed(MonthReport.MeasureWithoutVideos));
+
+    private static void AssertMetInMostGames(IEnumerable<Aim> aims)
+    {
         Assert.NotEmpty(aims);
-        Assert.All(aims, games => Assert.True(games.Count(aim => aim.IsMet) * 2 > Seeds.Length, string.Join('\n', games)));
+        Assert.All(aims.GroupBy(aim => aim.Wanted), games =>
+            Assert.True(games.Count(aim => aim.IsMet) * 2 > Seeds.Length, string.Join('\n', games)));
     }
 
     private static Diary[] Play(Habits habits, int hours) => WithEachSeed(seed =>

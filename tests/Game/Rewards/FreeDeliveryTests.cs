@@ -31,7 +31,7 @@ public sealed class FreeDeliveryTests : IDisposable
 
     [Theory]
     [InlineData("delivery-gems-small")]
-    [InlineData("delivery-cash-large")]
+    [InlineData("delivery-elixir-large")]
     [InlineData("delivery-strains-rare-pack")]
     [InlineData("delivery-managers-common-pack")]
     [InlineData("delivery-boosts-small")]
@@ -50,7 +50,7 @@ public sealed class FreeDeliveryTests : IDisposable
 
         Assert.Equal(amount, Holdings() - before);
 
-        double Holdings() => game.State.Gems + game.State.CurrentCountryState.Cash + game.State.InventoryState.Values.Sum();
+        double Holdings() => game.State.Gems + game.State.Tokins + game.State.InventoryState.Values.Sum();
     }
 
     [Fact]

@@ -10,9 +10,9 @@ internal sealed class SimulatedGroup(TournamentEntry entry)
     private const int Portraits = 16;
 
     /// <summary>
-    /// What the best rival scores in two days. Four sittings a day make about half of that, and eight can beat it.
+    /// What the best rival scores in two days. Four sittings a day make about half of that; eight can come close.
     /// </summary>
-    private const double BestScore = 32_000;
+    private const double BestScore = 48_000;
 
     /// <summary>
     /// Each rival is about this much weaker than the one before, so a few minutes of play leave the tail behind.
