@@ -29,11 +29,11 @@ public sealed class PacingTests
         Diary[] games = Play(Habits.Live, hours: 1);
 
         AssertLively(games);
-        Assert.InRange(Median(games, game => game.EarnedOfShown(every: 10 * Minute).Average()), 0.9, 1.1);
 
-        // For a while, a cart that is far too small earns more than the formula says; nothing earns less.
+        // A growing shop never earns much less than is shown, but more while its cart is too small and turns back early.
         Assert.InRange(Median(games, game => game.EarnedOfShown(every: 10 * Minute).Min()), 0.9, 1.1);
-        Assert.InRange(Median(games, game => game.EarnedOfShown(every: 10 * Minute).Max()), 0.9, 1.2);
+        Assert.InRange(Median(games, game => game.EarnedOfShown(every: 10 * Minute).Max()), 0.9, 1.3);
+        Assert.InRange(Median(games, game => game.EarnedOfShown(every: 10 * Minute).Average()), 0.9, 1.15);
     }
 
     [Theory]

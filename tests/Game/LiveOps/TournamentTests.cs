@@ -176,7 +176,7 @@ public sealed class TournamentTests : IDisposable
     public void AfterTwoMonthsAwayTheFinalRankStillPaysItsCrateOnce()
     {
         game.EnterTournament().HasSeenNamePopup = true;
-        Score(3000);
+        Score(6000);
         Assert.Equal(1, game.State.ActiveTournamentState!.PlayerRank);
         game.Restart(TimeSpan.FromDays(61)).FinishBoot();
         game.Run(15, frame: 0.25);

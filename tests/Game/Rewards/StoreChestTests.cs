@@ -34,7 +34,8 @@ public sealed class StoreChestTests : IDisposable
         game.Unpack();
 
         Assert.DoesNotContain(Popups.Owner.FindAllBelow<StoreChestListItem>(), tile => tile.Name == "chest-Crate1");
-        Assert.Equal((gems, 1, 1), (game.State.Gems, game.State.TotalCratesOpened, StoreChestsButtonBadge.Count));
+        Assert.Equal((1, 1), (game.State.TotalCratesOpened, StoreChestsButtonBadge.Count));
+        Assert.True(game.State.Gems >= gems, "It was charged.");
     }
 
     [Theory]

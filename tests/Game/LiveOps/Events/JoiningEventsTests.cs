@@ -126,7 +126,7 @@ public sealed class JoiningEventsTests : EventTest
     {
         EventSetting open = WaitFor(EventTypes.PickStrains);
         open.MaxSeeds = 6;
-        Game.State.FindOrCreateStrainState("emerald").Level = 2;
+        Game.State.FindOrCreateStrainState("emerald").Level = 3;
         Popups.Get<PopupEventStrainSelect>().ShowEventStrainSelect(open);
         PopupEventStrainSelect screen = WaitForScreen<PopupEventStrainSelect>();
 
@@ -147,7 +147,7 @@ public sealed class JoiningEventsTests : EventTest
         ArriveAt(open.Key);
 
         Assert.False(Popups.IsPopupVisible);
-        Assert.Equal((2, 3),
+        Assert.Equal((3, 3),
             Events.ActivePlayerEvent!.FindStrainState("emerald") is { } packed ? (packed.Level, packed.EventSeedCount) : default);
         Assert.Equal(5, Assert.Single(Game.Analytics.Named("event_start"))["selected_seed_count"]);
     }
