@@ -84,6 +84,21 @@ public sealed class TravelTests : IDisposable
     }
 
     [Fact]
+    public void AReplyThatHoldsNoSkinIsNotKeptInTheCache()
+    {
+        game.State.Unlocked("3");
+        game.Intercept = request => $"{request.RequestUri}".Contains("locations/3") ? TestGame.Reply("{}") : null;
+        Travel.TravelTo("3");
+        game.RunUntil(() => !Travel.IsTraveling, frame: 0.2);
+        Assert.Equal("null skin from Bundle", Assert.Single(game.Analytics.Named("bundle_load_fail"))["error"]);
+
+        game.Intercept = null;
+        Go("3");
+
+        Assert.Equal("3", game.State.CurrentLocationId);
+    }
+
+    [Fact]
     public void ASecondRequestIsIgnoredUntilTheArrivalAndServedRightAfterIt()
     {
         game.State.Unlocked("2");

@@ -106,6 +106,20 @@ public sealed class AssetBundleManager
         }
     }
 
+    /// <summary>Removes a downloaded bundle from the cache, so that the next <see cref="Get"/> asks the server again.</summary>
+    public void Uncache(string id)
+    {
+        try
+        {
+            if (CachedFile(id) is { } file)
+                File.Delete(file);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The bundle {id} could not be removed from the cache: {failure.Message}");
+        }
+    }
+
     /// <summary>Ids come from design data and manifests and become paths, so they must not lead out of their folder.</summary>
     private static bool IsPlainId(string? id) =>
         id?.Split('/').All(part => part.Length > 0 && part.All(c => char.IsAsciiLetterOrDigit(c) || c is '-' or '_')) ?? false;

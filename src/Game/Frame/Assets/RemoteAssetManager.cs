@@ -46,6 +46,13 @@ public sealed class RemoteAssetManager : BaseGameManager<RemoteAssetManager>
 
     public static void Unload(string bundleId) => State.Bundles.Release(bundleId);
 
+    /// <summary><see cref="Unload"/> for a useless bundle: left in the cache, it would never be fetched anew.</summary>
+    public static void Discard(string bundleId)
+    {
+        Unload(bundleId);
+        State.Bundles.Uncache(bundleId);
+    }
+
     public override void OnConfigReloaded()
     {
         if (State.AssetsVersionWhenInitialized is { Length: > 0 } version && version != DefaultSettings.RemoteAssetsVersion)

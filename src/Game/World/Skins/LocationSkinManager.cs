@@ -82,7 +82,7 @@ public sealed class LocationSkinManager : BaseGameManager<LocationSkinManager>
             }
             else
             {
-                RemoteAssetManager.Unload(bundleName);
+                RemoteAssetManager.Discard(bundleName);
                 callBack(null, "null skin from Bundle");
             }
         });
