@@ -6,7 +6,7 @@ namespace Greenstack.Desktop;
 internal static class NativeHeap
 {
     private const int MappingThreshold = -3;
-    private const int LargeBlock = 2 * 1024 * 1024;
+    private const int LargeBlock = 512 * 1024;
 
     /// <summary>
     /// Once it has seen a large block freed, Linux's allocator keeps the next ones to itself, and with them every atlas

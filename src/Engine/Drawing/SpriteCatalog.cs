@@ -10,6 +10,12 @@ public sealed class SpriteCatalog : IDisposable
     private const float FineAbove = 2.25f;
     private const float CoarseBelow = 2.1f;
 
+    /// <summary>In square units: the map and a little more. Whoever rushes through the screens gets no more kept than this.</summary>
+    private const int MostIdleArea = 2_400_000;
+
+    /// <summary>Not drawn for less than this may only be hidden for a moment.</summary>
+    private const double IdleAfterSeconds = 1;
+
     private static readonly Lazy<SpriteIndex> BakedIndex = new(() => SpriteIndex.FromBytes(
         PackagedFiles.ReadBytes(SpriteIndex.Path) ?? throw new FileNotFoundException("The art is missing.", SpriteIndex.Path)));
 
@@ -128,6 +134,7 @@ public sealed class SpriteCatalog : IDisposable
         double seconds = FrameTime.UnscaledDelta;
         foreach (Atlas atlas in atlases)
             atlas.Advance(seconds);
+        LimitIdleArt();
         if (SparePages.Count > 0 && !IsLoading)
             ReleaseSparePages();
     }
@@ -146,6 +153,24 @@ public sealed class SpriteCatalog : IDisposable
 
         var page = new TexturePage("placeholder", Size, Size) { PendingPixels = pixels };
         return new SpriteRegion(page, Rect.Around(Vector2.Zero, new Vector2(Size)), Vector2.UnitY, Vector2.UnitX);
+    }
+
+    private void LimitIdleArt()
+    {
+        long pixels = 0;
+        Atlas? longestIdle = null;
+        foreach (Atlas atlas in atlases)
+        {
+            if (atlas.IdleSeconds < IdleAfterSeconds)
+                continue;
+            pixels += atlas.PixelCount;
+            if (longestIdle is null || atlas.IdleSeconds > longestIdle.IdleSeconds)
+                longestIdle = atlas;
+        }
+
+        int pixelsPerUnit = SpriteIndex.Densities[Density];
+        if (pixels > MostIdleArea * pixelsPerUnit * pixelsPerUnit)
+            longestIdle?.Unload();
     }
 
     private void ReleaseSparePages()

@@ -13,7 +13,6 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
     private SheetLoad? load;
     private int holders;
     private bool wasUsed;
-    private double idleSeconds;
 
     public string Group => record.Group;
 
@@ -24,6 +23,12 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
     public bool IsLoading => load is not null;
 
     public float Progress => IsLoaded ? 1 : load?.Progress ?? 0;
+
+    /// <summary>For how long it has been loaded without being drawn or held.</summary>
+    public double IdleSeconds { get; private set; }
+
+    /// <summary>Of the pages that are loaded.</summary>
+    public int PixelCount { get; private set; }
 
     /// <summary>From 0 to 1. Pictures that were missed while they loaded fade in.</summary>
     public float Presence { get; private set; } = 1;
@@ -108,10 +113,10 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
         if (wasUsed || holders > 0 || record.IsResident)
         {
             wasUsed = false;
-            idleSeconds = 0;
+            IdleSeconds = 0;
             Request();
         }
-        else if (IsLoaded && (idleSeconds += seconds) > IdleSecondsBeforeLeaving)
+        else if (IsLoaded && (IdleSeconds += seconds) > IdleSecondsBeforeLeaving)
         {
             Unload();
         }
@@ -122,10 +127,11 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
         foreach (TexturePage page in pages)
             page.Release();
         pages = [];
+        PixelCount = 0;
         regions = null;
         loadedSheet = null;
         load = null;
-        idleSeconds = 0;
+        IdleSeconds = 0;
     }
 
     private static Rect ToRect(SpriteIndex.Sides sides) => Rect.FromEdges(sides.Left, sides.Bottom, sides.Right, sides.Top);
@@ -164,6 +170,7 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
         Unload();
         loadedSheet = sheet;
         pages = Array.ConvertAll(sheet.Pages, size => new TexturePage(record.Name, size.Width, size.Height));
+        PixelCount = pages.Sum(page => page.Width * page.Height);
         for (int i = 0; i < pages.Length; i++)
         {
             pages[i].PendingBlock = pixels?[i];
