@@ -33,7 +33,7 @@ internal sealed class LongPlay : IBenchmark
         double gain = Timing.Median(hours.Zip(hours.Skip(1), (before, after) => (after.Bytes - before.Bytes) / 1e3));
         return
         [
-            new("memory gained in an hour of play", gain, "KB", 50, $"{hours[^1].Bytes / 1e6:0.0} MB after {Hours} hours"),
+            new("memory gained in an hour of play", gain, "KB", 10, $"{hours[^1].Bytes / 1e6:0.0} MB after {Hours} hours"),
             new("components gained since the second hour", hours[^1].Components - hours[1].Components, "", 0),
         ];
     }

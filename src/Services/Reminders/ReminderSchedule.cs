@@ -29,7 +29,7 @@ public sealed class ReminderSchedule : IReminderService, IDisposable
     public void Schedule(int seconds, string? title, string message)
     {
         scheduled.Add(new Reminder(clock.GetUtcNow().AddSeconds(seconds), title, message));
-        EventJournal.Current.Add(EventJournal.Reminders, title ?? message, ("due in", $"{TimeSpan.FromSeconds(seconds)}"));
+        World.Find<EventJournal>()?.Add(EventJournal.Reminders, title ?? message, ("due in", $"{TimeSpan.FromSeconds(seconds)}"));
     }
 
     public void CancelAll() => scheduled.Clear();

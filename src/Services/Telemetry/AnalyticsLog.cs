@@ -29,7 +29,8 @@ public sealed class AnalyticsLog(string path) : IAnalyticsSink, IDisposable
     public void LogEvent(string name, IReadOnlyDictionary<string, object> parameters)
     {
         journal.Append($"[{Product}] event {name} {Show(parameters)}");
-        EventJournal.Current.Add(EventJournal.Analytics, name, [.. parameters.Select(entry => (entry.Key, $"{entry.Value}"))]);
+        World.Find<EventJournal>()?.Add(
+            EventJournal.Analytics, name, [.. parameters.Select(entry => (entry.Key, $"{entry.Value}"))]);
     }
 
     /// <summary>The receipt and its signature prove a purchase, so they stay out of the log.</summary>

@@ -15,7 +15,7 @@ public sealed class AttributionLog(string path, AppStoreFaults faults) : IAttrib
             : [];
         journal.Append($"{fate} {attributionEvent.Name}{string.Concat(details.Select(pair => $" {pair.Key}={pair.Value}"))}");
         if (!faults.AttributionFails)
-            EventJournal.Current.Add(EventJournal.Attribution, attributionEvent.Name, details);
+            World.Find<EventJournal>()?.Add(EventJournal.Attribution, attributionEvent.Name, details);
     }
 
     public void Dispose() => journal.Dispose();

@@ -1,6 +1,6 @@
 namespace Greenstack.Engine;
 
-/// <summary>The latest things that the stand-ins were told, for the cheat panel to show.</summary>
+/// <summary>The latest things that the stand-ins were told. Only a world with the cheat panel, which shows them, has one.</summary>
 public sealed class EventJournal
 {
     public const string Analytics = "analytics";
@@ -11,7 +11,7 @@ public sealed class EventJournal
 
     private readonly List<Entry> entries = [];
 
-    public static EventJournal Current => World.Shared<EventJournal>();
+    public static EventJournal Current => World.Get<EventJournal>();
 
     /// <summary>Oldest first.</summary>
     public IReadOnlyList<Entry> Entries => entries;

@@ -10,6 +10,7 @@ public sealed class CheatController : Singleton<CheatController>
 
     public static CheatController Install()
     {
+        World.Provide(new EventJournal());
         World.Current.Scenes.Register(PopupTestScene.Definition);
         CheatController panel = World.Current.Root.AddChildWith(new CheatController());
         panel.Owner.Add(new FakeTouchInputController());
