@@ -33,7 +33,7 @@ public static class MonthTests
         }
 
         string[] unseen = [.. PopupController.GamePopups.Select(type => type.Name).Except(wanderer.ScreensSeen)];
-        Assert.True(unseen.Length == 0, $"Never seen: {string.Join(", ", unseen)}. {nameof(Doors)} needs a way there that works.");
+        Assert.True(unseen.Length == 0, $"Never seen: {string.Join(", ", unseen)}. {nameof(Doors)} lacks a way that works.");
     }
 
     private static void LiveAMonth(TestGame game, Wanderer wanderer, ITestOutputHelper output)

@@ -42,6 +42,19 @@ public sealed class EventOfferTests : RulesTest
     }
 
     [Fact]
+    public void APackageThatIsDeliveredAtAnEventGivesItsCardToThePlayersOwnCollection()
+    {
+        StrainState own = State.FindOrCreateStrainState(SmallDesign.Basic, GameState.FirstLocationId);
+        own.Level = 0;
+        Design.StorePackages = [new() { Key = "pack", StrainKey = own.Key }];
+
+        PurchaseGrant.TryGrant("pack");
+
+        Assert.True(own.IsUnlocked);
+        Assert.Null(record.FindStrainState(own.Key));
+    }
+
+    [Fact]
     public void AnOfferEndsBeforeItsEventAndExistsOnlyThere()
     {
         Assert.Equal(2 * Hour, record.FindOffer("twice")!.OfferTimeRemaining);

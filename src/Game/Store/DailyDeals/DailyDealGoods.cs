@@ -14,18 +14,14 @@ public sealed class DailyDealGoods : Widget
     {
         this.Stretch().AddChild(title);
         GameSettingsManager design = GameSettingsManager.Instance;
-        GameState state = LiveState.Required;
         var amount = new Label("x" + slot.AssignedOfferDropCount.ToFigure(), AmountStyle);
         switch (deal.RewardType)
         {
             case DailyDealRewardType.Card when design.FindStrain(slot.AssignedOfferValue) is { } strain:
-                var plant = new PlantPicture(0.58f) { Sprite = strain.PlantImageSprite };
-                ShowCard(strain.Name, strain.Rarity, plant.CenterAt(30, 49), state.FindOrCreateStrainState(strain.Key), amount);
+                ShowCard(strain.Name, new CardForSale(strain), amount);
                 break;
             case DailyDealRewardType.ManagerCard when design.FindManager(slot.AssignedOfferValue) is { } manager:
-                var head = new Icon(null, 46) { Sprite = manager.HeadSprite };
-                ShowCard(
-                    manager.Name, manager.Rarity, head.CenterAt(30, 29), state.FindOrCreateManagerState(manager.Key), amount);
+                ShowCard(manager.Name, new CardForSale(manager), amount);
                 break;
             case DailyDealRewardType.Chest when design.FindStoreChest(deal.RewardValue) is { } chest:
                 title.text = CrateSettingsQuery.GetName(chest.CrateType);
@@ -40,18 +36,10 @@ public sealed class DailyDealGoods : Widget
         }
     }
 
-    private void ShowCard(string name, RarityLevels rarity, Widget picture, CollectibleState record, Label amount)
+    private void ShowCard(string name, CardForSale card, Label amount)
     {
         title.text = name;
-        string newKey = record is StrainState ? "label-newItem" : "label-newChampion";
-        var progress = new NumberLabel(
-            () => record.CardCount,
-            cards => !record.IsUnlocked ? $"<color=#ffd84a>{LocalizationController.Format(newKey)}</color>"
-                : record.CardsRequiredForNextLevel > 0 ? $"{cards}/{record.CardsRequiredForNextLevel}"
-                : $"{cards}",
-            new TextStyle { Size = 11 });
-        Widget card = new Widget { Zoom = CardZoom }.Sized(60, 74)
-            .Holding(new CardFrame { Sprite = RarityFrames.LookupMini(rarity) }.Stretch(), picture, progress.CenterAt(30, 62.5f));
+        card.Zoom = CardZoom;
         this.Holding(card.CenterAt(58, 96), amount.Sized(54, 30).CenterAt(130, 96));
     }
 

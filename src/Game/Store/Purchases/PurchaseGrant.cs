@@ -60,9 +60,11 @@ public static class PurchaseGrant
             InventoryManager.Required.AddItem(package.BoostKey, 1);
         if (package.Tokins > 0)
             State.AddTokins(package.Tokins, package.Key);
+
+        // The store may deliver while the player is at an event, whose copies of the cards end with it.
         if (package.ManagerSetting is { } manager)
-            State.FindOrCreateManagerState(manager.Key).AwardCards(1, package.Key);
+            State.FindOrCreateManagerState(manager.Key, GameState.FirstLocationId).AwardCards(1, package.Key);
         if (package.StrainSetting is { } strain)
-            State.FindOrCreateStrainState(strain.Key).AwardCards(1, package.Key);
+            State.FindOrCreateStrainState(strain.Key, GameState.FirstLocationId).AwardCards(1, package.Key);
     }
 }

@@ -1,11 +1,9 @@
 namespace Greenstack.Game;
 
 /// <summary>The store: one long list under an awning. Every section is a place in that list.</summary>
-public sealed class PopupStore : BasePopup
+public sealed class PopupStore() : BaseStorePopup(ConsumableBoostType.ProfitMultiplier, new StoreCratesController())
 {
-    private const float HeadHeight = 64;
     private const float BarHeight = 84;
-    private const float SectionGap = 18;
 
     /// <summary>A section counts as in view when its heading has come this near to its resting place.</summary>
     private const float InViewSlack = 250;
@@ -21,41 +19,13 @@ public sealed class PopupStore : BasePopup
     ];
 
     private readonly List<string> tabHistory = [];
-    private readonly Column shelves = new() { Gap = SectionGap, Padding = new Edges(14, 65, 14, 22) };
-    private readonly StoreCratesController CratesRoot = new();
-    private readonly Column BoostsRoot = StoreBoostList.Section(ConsumableBoostType.ProfitMultiplier);
-    private readonly Column CashRoot = StoreBoostList.Section(ConsumableBoostType.InstantIncome);
-    private readonly StoreGemsSection gems = new();
-    private readonly StoreElixirSection elixir = new();
-
-    public PopupStore()
-    {
-        ShowTopBar();
-        ButtonToAnchor = new PopupStoreButtonToAnchor(new ScrollView(shelves))
-        {
-            Offset = 55,
-            DailyPromotionTransform = shelves,
-            ChestTransform = CratesRoot,
-            BoostTransform = BoostsRoot,
-            CoinsTransform = CashRoot,
-            GemsTransform = gems,
-            ElixirTransform = elixir,
-        };
-    }
-
-    public PopupStoreButtonToAnchor ButtonToAnchor { get; }
 
     public StoreDailyDealsController DailyDeals { get; } = new();
-
-    public StoreBoostController Boosts { get; } = new();
 
     /// <summary>The sections that were asked for, without repetitions in a row.</summary>
     public IReadOnlyList<string> TabHistory => tabHistory;
 
     public string LastTabId { get; private set; } = nameof(PopupStoreTabs.Home);
-
-    /// <summary>Waits for the next showing of the screen.</summary>
-    public PopupStoreGoToSelection AnchorSaved { get; private set; } = PopupStoreGoToSelection.none;
 
     public void ShowSection(PopupStoreTabs tab) => ShowSection(tab.ToString());
 
@@ -81,33 +51,15 @@ public sealed class PopupStore : BasePopup
         AnalyticsManager.Send("store_section_open", new() { ["Section"] = id });
     }
 
-    public void GoToAnchor(PopupStoreGoToSelection anchor) => ButtonToAnchor.GoToAnchor(anchor);
-
-    /// <summary>Scrolls in the next frame, when the sections of a new screen have filled themselves.</summary>
-    public void GoToAnchorOnShow(PopupStoreGoToSelection anchor)
-    {
-        AnchorSaved = anchor;
-        StartRoutine(Routine.Delay(Wait.NextFrame, GoToSavedAnchor));
-    }
-
     public override void OnShow()
     {
         AnalyticsManager.Send("store_open");
-        GoToSavedAnchor();
+        base.OnShow();
     }
 
-    public override void OnHide() => AnchorSaved = PopupStoreGoToSelection.none;
-
-    protected override Widget Build()
-    {
-        shelves.With(Boosts).Holding(new FeaturedDealCard(), DailyDeals, CratesRoot, BoostsRoot, CashRoot, gems, elixir);
-        float listHeight = Screen.Height - HUDController.TopBarHeight - HeadHeight - BarHeight;
-        var window = new Window(WindowFrame.Full, "feature-store");
-        window.AddChild(ButtonToAnchor.ListToMove.At(0, HeadHeight, Screen.Width, listHeight));
-        window.AddChild(IAPProfitBoostHUD.IconForScreen().CenterAt(94, 34));
-        return window.Holding(
-            new Image("ui/awning").At(0, HeadHeight - 2), new StoreOfferwallIcon().CenterAt(34, 32), BuildBar());
-    }
+    protected override Widget Build() =>
+        Furnish(new Window(WindowFrame.Full, "feature-store"), "ui/awning", BarHeight, new FeaturedDealCard(), DailyDeals)
+            .Holding(IAPProfitBoostHUD.IconForScreen().CenterAt(94, 34), BuildBar());
 
     private static PopupStoreGoToSelection AnchorOf(PopupStoreTabs section) => section switch
     {
@@ -118,14 +70,6 @@ public sealed class PopupStore : BasePopup
         PopupStoreTabs.Cash => PopupStoreGoToSelection.Coins,
         _ => PopupStoreGoToSelection.DailyPromotion,
     };
-
-    private void GoToSavedAnchor()
-    {
-        PopupStoreGoToSelection anchor = AnchorSaved;
-        AnchorSaved = PopupStoreGoToSelection.none;
-        if (anchor != PopupStoreGoToSelection.none)
-            GoToAnchor(anchor);
-    }
 
     private PopupStoreTabs SectionInView()
     {

@@ -20,6 +20,10 @@ public sealed class PopupStoreButtonToAnchor(ScrollView listToMove)
 
     public Widget? CoinsTransform { get; init; }
 
+    /// <summary>Those that the store has, from top to bottom.</summary>
+    public IEnumerable<Widget> Sections =>
+        new[] { ChestTransform, BoostTransform, CoinsTransform, GemsTransform, ElixirTransform }.OfType<Widget>();
+
     public void GoToAnchor(int number) => GoToAnchor((PopupStoreGoToSelection)number);
 
     public void GoToAnchor(PopupStoreGoToSelection anchor) => GoTo(Find(anchor));

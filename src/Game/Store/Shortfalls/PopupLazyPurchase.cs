@@ -165,12 +165,12 @@ public sealed class PopupLazyPurchase : BasePopup
             case ShortfallKinds.StrainCard when strain is not null:
                 StrainState strainRecord = GameState.FindOrCreateStrainState(strain.Key);
                 cards = (strain.Name, strainRecord, GameSettingsManager.FindGemCostForStrainCard(strain));
-                picture.ShowCard(strain.PlantImageSprite, strain.Rarity, strainRecord);
+                picture.ShowCard(new CardForSale(strain), strain.Rarity);
                 break;
             case ShortfallKinds.ManagerCard when manager is not null:
                 ManagerState managerRecord = GameState.FindOrCreateManagerState(manager.Key);
                 cards = (manager.Name, managerRecord, GameSettingsManager.FindGemCostForManagerCard(manager));
-                picture.ShowCard(manager.HeadSprite, manager.Rarity, managerRecord);
+                picture.ShowCard(new CardForSale(manager), manager.Rarity);
                 break;
             default:
                 return false;

@@ -8,19 +8,13 @@ public sealed class ShortfallStage : Widget
 
     private readonly Stage stage = new();
     private readonly Icon goods = new(null, 104);
-    private readonly CardFrame rarityFrame = new();
-    private readonly Icon cardPicture = new(null, 46);
-    private readonly UILabel cardCount = new(new TextStyle { Size = 12 });
-    private readonly Widget card;
+    private readonly Widget card = new Widget().Sized(96, 120);
     private readonly NumberLabel figure;
 
     /// <param name="missing">Nothing is written for 0.</param>
     public ShortfallStage(Func<double> missing)
     {
         Height = 148;
-        var face = new Widget { Zoom = CardZoom }.Sized(60, 74).Pin(Anchor.Center, 0, 3);
-        face.Holding(rarityFrame.Stretch(), cardPicture.CenterAt(30, 29), cardCount.CenterAt(30, 62.5f));
-        card = new Widget().Sized(96, 120).Holding(face);
         figure = new NumberLabel(missing, amount => card.Active ? $"x{amount}" : amount.ToFigure());
         var line = new Row { Gap = 14, Justify = Alignment.Center, Padding = new Edges(12, 0) };
         AddChild(stage.Holding(line.Holding(goods, card, figure.ShownWhen(() => missing() > 0))));
@@ -32,11 +26,11 @@ public sealed class ShortfallStage : Widget
         Dress(look, tone, isCard: false);
     }
 
-    public void ShowCard(Sprite? picture, RarityLevels rarity, CollectibleState record)
+    public void ShowCard(CardForSale face, RarityLevels rarity)
     {
-        cardPicture.Sprite = picture;
-        rarityFrame.Sprite = RarityFrames.LookupMini(rarity);
-        cardCount.text = $"{record.CardCount}/{record.CardsRequiredForNextLevel}";
+        face.Zoom = CardZoom;
+        card.DestroyChildrenImmediate();
+        card.AddChild(face.Pin(Anchor.Center, 0, 3));
         Dress(Stage.Of(rarity), Tone.Violet, isCard: true);
     }
 

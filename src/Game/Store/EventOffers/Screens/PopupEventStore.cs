@@ -3,33 +3,9 @@ namespace Greenstack.Game;
 /// <summary>
 /// The store at an event: its offers, its own boosts and coins, and the usual gems and Elixir, in one long list.
 /// </summary>
-public sealed class PopupEventStore : BasePopup
+public sealed class PopupEventStore() : BaseStorePopup(ConsumableBoostType.GrowthMultiplier)
 {
-    private const float HeadHeight = 64;
-
     private readonly EventBanner _specialOfferBanner = new(zoom: 1.32f, EventBanner.OnDark);
-    private readonly Column shelves = new() { Gap = 18, Padding = new Edges(14, 65, 14, 22) };
-    private readonly Widget boosts = StoreBoostList.Section(ConsumableBoostType.GrowthMultiplier);
-    private readonly Widget coins = StoreBoostList.Section(ConsumableBoostType.InstantIncome);
-    private readonly StoreGemsSection gems = new();
-    private readonly StoreElixirSection elixir = new();
-    private readonly PopupStoreButtonToAnchor sbta;
-
-    public PopupEventStore()
-    {
-        ShowTopBar();
-        sbta = new PopupStoreButtonToAnchor(new ScrollView(shelves))
-        {
-            Offset = 55,
-            DailyPromotionTransform = shelves,
-            BoostTransform = boosts,
-            CoinsTransform = coins,
-            GemsTransform = gems,
-            ElixirTransform = elixir,
-        };
-    }
-
-    public PopupStoreGoToSelection AnchorSaved { get; private set; } = PopupStoreGoToSelection.none;
 
     public int LastTabId { get; private set; }
 
@@ -44,18 +20,10 @@ public sealed class PopupEventStore : BasePopup
         GoToAnchorOnShow((PopupStoreGoToSelection)id);
     }
 
-    public void GoToAnchor(PopupStoreGoToSelection section) => sbta.GoToAnchor(section);
-
-    /// <summary>Scrolls in the next frame, when the sections of a new screen have filled themselves.</summary>
-    public void GoToAnchorOnShow(PopupStoreGoToSelection section)
-    {
-        AnchorSaved = section;
-        StartRoutine(Routine.Delay(Wait.NextFrame, () => GoToAnchor(section)));
-    }
-
     public override void OnShow()
     {
         AnalyticsManager.Send("event_store_open");
+        base.OnShow();
         if (EventManager.CurrentLocationEventSetting is { } liveEvent)
             _specialOfferBanner.Load(liveEvent, skin => skin.EventStoreBanner);
     }
@@ -64,11 +32,8 @@ public sealed class PopupEventStore : BasePopup
     {
         Row offers = new Row { Gap = 12, Justify = Alignment.Center }.With(new EventStoreOfferList())
             .ShownWhen(static () => EventManager.CurrentLocationEventState is { ActiveOfferCount: > 0 });
-        shelves.Holding(_specialOfferBanner.Tall(156), offers, BuildMenu(), boosts, coins, gems, elixir);
-        Owner.Add(new StoreBoostController());
         var window = new Window(WindowFrame.EventStore, "event-store-title") { MaxHeight = Screen.Height };
-        window.AddChild(sbta.ListToMove.At(0, HeadHeight, Screen.Width, Screen.Height - HUDController.TopBarHeight - HeadHeight));
-        return window.Holding(new Image("ui/awning-event").At(0, HeadHeight - 2), new StoreOfferwallIcon().CenterAt(34, 32));
+        return Furnish(window, "ui/awning-event", footHeight: 0, _specialOfferBanner.Tall(156), offers, BuildMenu());
     }
 
     private Grid BuildMenu()
