@@ -32,6 +32,20 @@ public sealed class StoreScreenTests : StoreTest
     }
 
     [Fact]
+    public void TheManagersLinkBringsTheirBagsIntoViewBelowAnyOwnedChests()
+    {
+        foreach (StoreChestSetting chest in Design.StoreChests)
+            InventoryManager.Required.AddItem(chest.Key, 1);
+
+        ManagerCratesButton.GoToStoreCrates();
+        Game.Run(0.5);
+
+        Assert.True(RandomHand.CanReach(Game.World.FindWidget("chest-Manager1")));
+        Assert.True(RandomHand.CanReach(Game.World.FindWidget("chest-Manager2")));
+        Assert.Equal("Crates", Assert.Single(Game.Analytics.Named("store_section_open"))["Section"]);
+    }
+
+    [Fact]
     public void TheServerHoldsAWeeklySaleWhoseIconComesAndGoes()
     {
         Game.Services.ContentServer.FollowsCalendar = true;

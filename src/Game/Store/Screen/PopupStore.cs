@@ -43,7 +43,10 @@ public sealed class PopupStore() : BaseStorePopup(ConsumableBoostType.ProfitMult
         SoundManager.Play(GameButton.DefaultSound);
         GoToAnchor(AnchorOf(section));
         if (section == PopupStoreTabs.ManagerCrates)
+        {
+            Owner.FindBelow<StoreCratesController>()?.ScrollToManagerCrates();
             id = nameof(PopupStoreTabs.Crates);
+        }
 
         LastTabId = tabHistory.LastOrDefault(nameof(PopupStoreTabs.Home));
         if (LastTabId != id)

@@ -11,4 +11,11 @@ public sealed class StoreCratesController : Column
             new FreeCrateUIController(),
             StoreTile.Grid(StoreChestListItem.TileHeight, rowGap: 13).With(new StoreChestList()));
     }
+
+    /// <summary>The bags are the last of the tiles, where owned chests may push them out of sight.</summary>
+    public void ScrollToManagerCrates()
+    {
+        if (FindAllBelow<StoreChestListItem>() is [.., var bag])
+            FindAbove<ScrollView>()?.ScrollTo(bag);
+    }
 }
