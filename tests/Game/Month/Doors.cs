@@ -95,9 +95,9 @@ public sealed class Doors(TestGame game, Wanderer player)
         [nameof(PopupGrowthBoostDetails)] = () => AtEvent() && Tap("Growth boost"),
         [nameof(PopupEventEnd)] = () => AtEvent() && Tap("Event"),
         [nameof(PopupTournamentAnnounce)] = AwaitAnnouncement,
-        [nameof(PopupTournament)] = () => Tap("Tournament"),
-        [nameof(PopupTournamentName)] = () => Do(() => game.State.HasSetPlayerName = false) && Tap("Tournament"),
-        [nameof(PopupTournamentRewards)] = () => Tap("Tournament", "tournament-goals-and-rewards"),
+        [nameof(PopupTournament)] = OpenTournament,
+        [nameof(PopupTournamentName)] = () => Do(() => game.State.HasSetPlayerName = false) && OpenTournament(),
+        [nameof(PopupTournamentRewards)] = () => OpenTournament() && Tap("tournament-goals-and-rewards"),
     };
 
     private Ways InTheCollection() => new()
@@ -194,7 +194,11 @@ public sealed class Doors(TestGame game, Wanderer player)
 
     /// <summary>It waits for a hand that rests, and for a pause after the last offer.</summary>
     private bool AwaitAnnouncement() =>
-        game.State.ActiveTournamentState is { HasSeenTournamentStartedInterstitial: false } ? player.Rest(25) : Tap("Tournament");
+        game.State.ActiveTournamentState is { HasSeenTournamentStartedInterstitial: false } ? player.Rest(25) : OpenTournament();
+
+    /// <summary>A ban is among the mishaps, and only the backend can lift it.</summary>
+    private bool OpenTournament() =>
+        (!game.State.IsTournamentBanned || Push(("tournamentBan", "1"), ("assign", "0"))) && Tap("Tournament");
 
     /// <summary>Plants tables until something else comes up, and then sees to the next room.</summary>
     private bool Grow()
