@@ -43,6 +43,20 @@ public sealed class TravelTests : IDisposable
         Assert.Equal("3", GameState.Parse(Preferences.Current.GetString(GameStateSaveManager.GameDataPrefsKey)).CurrentLocationId);
     }
 
+    [Fact]
+    public void AManagerAtWorkInTheTopRoomIsThereAfterAJourneyOfSlowFrames()
+    {
+        GrowLocationState town = game.State.Unlocked("3");
+        town.ExpansionsAdded = 7;
+        ManagerPost topRoom = ManagerPost.AllAt(town).Last(post => post.Role == ManagerRoles.GrowRoom);
+        Assert.True(topRoom.TryHire(topRoom.Candidates()[0]));
+
+        Travel.TravelTo("3");
+        game.Run(8, frame: 0.2);
+
+        Assert.True(Assert.Single(ManagerCharacterController.Required.Characters).Owner.Active);
+    }
+
     [Theory]
     [InlineData(5, 20, false)]
     [InlineData(600, 320, true)]

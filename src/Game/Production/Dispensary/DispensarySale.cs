@@ -18,15 +18,14 @@ public sealed class DispensarySale : BaseNonComponent
         return cash;
     }
 
-    /// <summary>Friends, the permanent offer and an event's boost count here only, not in the income while away.</summary>
-    private static double Multiplier(GrowLocationState location)
-    {
-        double presence = location.IsEventLocation
-            ? EventManager.Instance.ActivePlayerEvent?.ProfitBoostMultiplier ?? 1
-            : (1 + (FriendStateManager.Instance.FriendBonus / 100.0)) * GameState.PermanentProfitMultiplier;
-        return presence
-            * GlobalAdBoostManager.Instance.ActiveProfitMultiplier(location.LocationId)
-            * ConsumableBoostManager.Instance.ActiveProfitMultiplier(location.LocationId)
-            * location.PrestigeProfitMultiplier;
-    }
+    /// <summary>Friends, the permanent offer and an event's boost: they don't count in the income while away.</summary>
+    public static double PresenceMultiplier(GrowLocationState location) => location.IsEventLocation
+        ? EventManager.Instance.ActivePlayerEvent?.ProfitBoostMultiplier ?? 1
+        : (1 + (FriendStateManager.Instance.FriendBonus / 100.0)) * GameState.PermanentProfitMultiplier;
+
+    private static double Multiplier(GrowLocationState location) =>
+        PresenceMultiplier(location)
+        * GlobalAdBoostManager.Instance.ActiveProfitMultiplier(location.LocationId)
+        * ConsumableBoostManager.Instance.ActiveProfitMultiplier(location.LocationId)
+        * location.PrestigeProfitMultiplier;
 }

@@ -27,12 +27,22 @@ public static class Money
     public static Sprite CashIcon(CountryState? country = null) =>
         (country ?? LiveState.Required.CurrentCountryState).Setting?.CashIconSprite ?? SpriteCatalog.Current.Get("icons/cash");
 
-    /// <summary>A pile of a country's money, of size 1 to 4. Its picture is named like the country's cash icon.</summary>
+    /// <summary>A pile of a country's money, of size 1 to 4.</summary>
     public static Sprite? Pile(int size, CountryState? country = null)
     {
         CountrySetting? row = (country ?? LiveState.Required.CurrentCountryState).Setting;
-        return CurrencySkin.OfCountry(row?.Id)?.GetSprite(CashSpriteType.CashOffer1 + size - 1)
-            ?? SpriteCatalog.Current.Find($"goods/{Path.GetFileName(row?.CashIconName)}-{size}")
-            ?? row?.CashStackIconSprite;
+        return Picture($"goods/cash-{size}", row?.Id) ?? row?.CashStackIconSprite;
+    }
+
+    /// <summary>
+    /// A picture of cash in the money of a country or an event, if it was drawn in that. A country's is named after its cash
+    /// icon: with "icons/cash-rose", "goods/cash-2" becomes "goods/cash-rose-2".
+    /// </summary>
+    public static Sprite? Picture(string name, string? countryId)
+    {
+        if (CurrencySkin.OfCountry(countryId) is { } skin)
+            return skin.GetSprite(CurrencySkin.NameToSpriteType(name));
+        string? money = Path.GetFileName(GameSettingsManager.Instance.FindCountry(countryId)?.CashIconName);
+        return SpriteCatalog.Current.Find(name.Replace("cash", money, StringComparison.Ordinal));
     }
 }

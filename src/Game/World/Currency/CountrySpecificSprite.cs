@@ -5,6 +5,7 @@ public sealed class CountrySpecificSprite : CountrySprite
 {
     private Sprite? defaultSprite;
 
+    /// <summary>For versions that <see cref="Money.Picture"/> doesn't find by their names.</summary>
     public CountrySpriteSetting[] Settings { get; init; } = [];
 
     /// <summary>At an event <see cref="eventSprite"/> is shown, or nothing if there is none.</summary>
@@ -18,12 +19,10 @@ public sealed class CountrySpecificSprite : CountrySprite
         string countryId = ShownCountryId;
         if (overrideEventSprite && EventManager.IsEventId(countryId))
             Sprite = eventSprite;
-        else if (CurrencySkin.OfCountry(countryId) is { } skin)
-            Sprite = skin.GetSprite(CurrencySkin.NameToSpriteType(defaultSprite?.Name));
         else if (Array.Find(Settings, entry => entry.CountryId == countryId) is { } own)
             Sprite = AssetManager.FindSprite(own.SpriteName);
         else
-            Sprite = defaultSprite;
+            Sprite = Money.Picture(defaultSprite?.Name ?? "", countryId) ?? defaultSprite;
     }
 }
 

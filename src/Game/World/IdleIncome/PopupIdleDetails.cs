@@ -97,8 +97,16 @@ public sealed class PopupIdleDetails : BasePopup
         _ => LocationState.Dispensary.ProfitPerSecond,
     };
 
+    private bool CanGrow(ManagerRoles room) => room switch
+    {
+        ManagerRoles.GrowRoom => !LocationState.GrowRoom.MaxLevelReached,
+        ManagerRoles.StockRoom => !LocationState.ProcessingRoom.MaxLevelReached,
+        _ => !LocationState.Dispensary.MaxLevelReached,
+    };
+
     private string Tip() => HasNoIncome ? noIncomeAdvice : LocalizationController.Format(Laggard switch
     {
+        { } room when !CanGrow(room) => "popup-idle-details-tip-maxed",
         ManagerRoles.GrowRoom => "popup-idle-details-tip-grow",
         ManagerRoles.StockRoom => "popup-idle-details-tip-processing",
         ManagerRoles.Dispensary => "popup-idle-details-tip-dispensary",
@@ -117,14 +125,25 @@ public sealed class PopupIdleDetails : BasePopup
         return false;
     }
 
-    private Panel BuildHeading() => new Panel(Panel.Inset) { Height = 82 }.Holding(new Row { Gap = 12 }.Holding(
+    private Panel BuildHeading() => new Panel(Panel.Inset) { MinHeight = 82 }.Holding(new Row { Gap = 12 }.Holding(
         locationImage,
         new Column { Justify = Alignment.Center }.Flexible().Holding(
             regionLabel,
             new Row { Gap = 8 }.Holding(
                 new NumberLabel(
                     () => GameStateQuery.ProfitPerSecond, rate => rate.ToFigure(), TextStyles.Gain with { Size = 30 }),
-                new UILocSheet("popup-idle-details-each-second") { Padding = new Edges(0, 7, 0, 0) }))));
+                new UILocSheet("popup-idle-details-each-second") { Padding = new Edges(0, 7, 0, 0) }),
+            BuildRateAtCounter())));
+
+    /// <summary>Without it, the factors below wouldn't add up to any figure on the screen.</summary>
+    private NumberLabel BuildRateAtCounter() => new NumberLabel(
+        () => GameStateQuery.ProfitPerSecond * DispensarySale.PresenceMultiplier(LocationState),
+        rate => LocalizationController.Format("popup-idle-details-present", rate.ToFigure()),
+        TextStyles.Gain with { Size = 15 })
+    {
+        Align = TextAlign.Left,
+        VisibleWhen = () => !HasNoIncome && DispensarySale.PresenceMultiplier(LocationState) > 1,
+    };
 
     private Panel BuildRoom(ManagerRoles room, string icon, string nameKey)
     {
@@ -136,9 +155,11 @@ public sealed class PopupIdleDetails : BasePopup
                 new Icon(icon, 60),
                 new UILocSheet(nameKey, TextStyles.Name with { Size = 15 }),
                 rate,
-                RoomButton(Tone.Violet, "popup-idle-details-show").ShownWhen(() => Laggard != room),
-                RoomButton(Tone.Green, "popup-idle-details-upgrade").ShownWhen(() => Laggard == room),
-                new Badge(() => Laggard == room));
+                RoomButton(Tone.Violet, "popup-idle-details-show").ShownWhen(() => !NeedsUpgrade()),
+                RoomButton(Tone.Green, "popup-idle-details-upgrade").ShownWhen(NeedsUpgrade),
+                new Badge(NeedsUpgrade));
+
+        bool NeedsUpgrade() => Laggard == room && CanGrow(room);
 
         TextButton RoomButton(Tone tone, string textKey) =>
             new(tone, textKey, () => OnAreaButtonPress(PlaceOf(room))) { Height = 48, TextSize = 16 };

@@ -6,6 +6,7 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed class PopupIdleIncome : BasePopup
 {
+    private const string Picture = "goods/idle-cash";
     private const float AdWaitTimeout = 5;
     private const float CountUpSeconds = 0.8f;
     private const float CashLabelDelay = 1;
@@ -46,6 +47,9 @@ public sealed class PopupIdleIncome : BasePopup
     public override CountryState CountryState => country ?? base.CountryState;
 
     private bool HasNoVideo => timeSinceShown > AdWaitTimeout && !watchButton.IsWaiting && !AdManager.Instance.HasRewardedVideoAd;
+
+    /// <summary>The name of the sprite that the screen shows in a country.</summary>
+    public static string PictureIn(string? countryId) => Money.Picture(Picture, countryId)?.Name ?? Picture;
 
     /// <summary>Credits the step's income, which must still lie at the country's locations as their uncollected cash.</summary>
     public void ShowForTimestep(Timestep timeDelta)
@@ -142,7 +146,7 @@ public sealed class PopupIdleIncome : BasePopup
     private Stage BuildStage() => new Stage(Stage.Night).Tall(198).Holding(
     [
         .. Stars.Select(star => new Twinkle(star.Size).CenterAt(star.X, star.Y)),
-        new Icon("goods/idle-cash", 156).With(new CountrySpecificSprite()).Pin(Anchor.Center, 0, -12),
+        new Icon(Picture, 156).With(new CountrySpecificSprite()).Pin(Anchor.Center, 0, -12),
         new Pill(timeLabel, "icons/timer", Pill.Timer, iconSize: 30) { MinWidth = 124 }.Pin(Anchor.Bottom, 0, -13),
     ]);
 

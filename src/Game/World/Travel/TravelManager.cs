@@ -109,8 +109,9 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
         }
 
         // The welcome's pictures too: no frame that the player sees should have to take in a whole atlas.
-        using AtlasHold arrivalArt = IsLongAway(GameState.FindOrCreateLocationState(locationId))
-            ? SpriteCatalog.Current.Hold("badges", "goods/idle-cash", "goods/idle-coins", Stage.Night)
+        GrowLocationState destination = GameState.FindOrCreateLocationState(locationId);
+        using AtlasHold arrivalArt = IsLongAway(destination)
+            ? SpriteCatalog.Current.Hold("badges", PopupIdleIncome.PictureIn(destination.CountryId), Stage.Night)
             : SpriteCatalog.Current.Hold("badges");
         double patienceEnds = FrameTime.RealNow + LongestWaitForArt;
         yield return Wait.Until(() =>

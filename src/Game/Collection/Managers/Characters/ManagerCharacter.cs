@@ -57,8 +57,14 @@ public sealed class ManagerCharacter(ManagerLocationState manager) : StateBehavi
 
     public Vector2 RandomWalkPosition => WalkArea?.RandomPointInside() ?? Owner.WorldPosition;
 
-    /// <summary>Leaves time for the hiring screen to close.</summary>
-    public void DelayShow() => CallLater(ShowDelay, () => Owner.Active = true);
+    /// <summary>Leaves time for the hiring screen to close, and after a journey for the upper rooms to be put up.</summary>
+    public void DelayShow() => CallLater(ShowDelay, () =>
+    {
+        if (GameScene is { GrowRoom.IsBuilding: true })
+            DelayShow();
+        else
+            Owner.Active = true;
+    });
 
     public void DoWalkToWorldPos(Vector2 worldPos, ManagerCharacterState exitState)
     {

@@ -41,7 +41,7 @@ public sealed class PopupManagerListItem : BaseComponent
 
     /// <summary>The ground for a list of these items.</summary>
     public static Grid CreateGrid() =>
-        new() { Columns = 2, CellSize = TileSize, Gap = new Vector2(12, 16), Padding = new Edges(0, 14) };
+        new() { CellSize = TileSize, Gap = new Vector2(12, 16), Padding = new Edges(0, 14), Justify = Alignment.Center };
 
     public void Refresh()
     {

@@ -9,7 +9,7 @@ internal sealed class DispensaryStatsUI : RoomStatsUI
     {
         AddLine("icons/booster-customer", "label-customers-per-minute");
         AddLine("icons/jar", "label-value-per-sale");
-        AddLine("icons/cash", "label-profit");
+        AddProfitLine();
     }
 
     protected override string[] Figures(GrowLocationState location, int levelsAhead)

@@ -7,7 +7,7 @@ internal sealed class ProcessingRoomStatsUI : RoomStatsUI
     {
         AddLine("icons/bottle", "label-bottled-per-trip");
         AddLine("icons/cart", "label-cart-speed");
-        AddLine("icons/cash", "label-profit");
+        AddProfitLine();
     }
 
     protected override string[] Figures(GrowLocationState location, int levelsAhead)

@@ -6,6 +6,7 @@ namespace Greenstack.Game;
 internal abstract class RoomStatsUI() : Image(Panel.Row)
 {
     private const float LineHeight = 50;
+    private const float IconSize = 37;
 
     private readonly List<(Label Now, Icon Arrow, Label Next)> lines = [];
 
@@ -33,7 +34,11 @@ internal abstract class RoomStatsUI() : Image(Panel.Row)
     /// <summary>One text for each line, with the room so many levels higher.</summary>
     protected abstract string[] Figures(GrowLocationState location, int levelsAhead);
 
-    protected void AddLine(string icon, string nameKey)
+    protected void AddProfitLine() => AddLine(new Icon(null, IconSize).With(new CurrencySprite()), "label-profit");
+
+    protected void AddLine(string icon, string nameKey) => AddLine(new Icon(icon, IconSize), nameKey);
+
+    private void AddLine(Icon icon, string nameKey)
     {
         float top = lines.Count * LineHeight;
         float y = top + 26;
@@ -44,7 +49,7 @@ internal abstract class RoomStatsUI() : Image(Panel.Row)
         if (lines.Count > 0)
             AddChild(new Divider().Wide(396).At(16, top, Anchor.Left));
         this.Tall(top + LineHeight + 4).Holding(
-            new Icon(icon, 37).CenterAt(34, y),
+            icon.CenterAt(34, y),
             name.Wide(146).At(62, y, Anchor.Left),
             now.Wide(74).At(282, y, Anchor.Right),
             arrow.CenterAt(304, y),
