@@ -20,6 +20,8 @@ internal sealed class Errands(HeadlessGame game, Diary diary, Habits habits)
     {
         if (CanAffordAnyCrate)
             diary.Shortages[Supply.Gems].End();
+        if (StrainStateQuery.Instance.TotalSeedsAvailable > 0)
+            diary.Shortages[Supply.Seeds].End();
         bool hasDone = TryFreeCrate() || (habits.UsesExtras && TryGift()) || TryLevelUp() || TryChest()
             || (habits.UsesExtras && TryDeal()) || (habits.WatchesVideos && (TryHostOffer() || TryReplaceGoal()));
         foreach (StrainState strain in State.AllStrains.Values.Where(strain => strain.IsUnlocked && knownStrains.Add(strain.Key)))

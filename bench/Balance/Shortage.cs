@@ -1,8 +1,6 @@
 namespace Greenstack.Balance;
 
-/// <summary>
-/// The spells in which a supply was short: each from the first want of it until it pays for something again, absences included.
-/// </summary>
+/// <summary>The spells in which a <see cref="Supply"/> was short, the hours between sittings included.</summary>
 internal sealed class Shortage(HeadlessGame game)
 {
     private readonly List<Spell> ended = [];
