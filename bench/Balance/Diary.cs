@@ -26,9 +26,12 @@ internal sealed class Diary(HeadlessGame game)
     /// <summary>What the player had at the end of each day.</summary>
     public List<string> Evenings { get; } = [];
 
+    /// <summary>The strains and managers after the last day.</summary>
+    public List<string> Collection { get; } = [];
+
     public int PurchasesInFirstMinute => purchases.Count(time => time <= 60);
 
-    /// <summary>Without those that a new player starts with.</summary>
+    /// <summary>Beside those that a new player starts with.</summary>
     public int GemsEarned { get; set; }
 
     /// <summary>How many novelties were bought in each sitting.</summary>
@@ -78,7 +81,21 @@ internal sealed class Diary(HeadlessGame game)
     {
         foreach (Entry entry in novelties.Where(entry => listsAll || entry.IsLandmark))
             to.WriteLine($"day {entry.Day,2} {Clock(entry.Played),9} played  {entry.What}");
+        if (Evenings.Count > 0)
+            PrintDays(to);
+
+        to.WriteLine($"Purchases in the first minute: {PurchasesInFirstMinute}");
+        to.WriteLine($"Longest wait for something new: {Clock(LongestWait(600))} in the first ten minutes, "
+            + $"{Clock(LongestWait(3600))} in the first hour");
+        to.WriteLine($"Bottleneck where the player stood: grow room {ShareAsBottleneck(ManagerRoles.GrowRoom):P0}, "
+            + $"processing {ShareAsBottleneck(ManagerRoles.StockRoom):P0}, "
+            + $"dispensary {ShareAsBottleneck(ManagerRoles.Dispensary):P0} of the time");
+    }
+
+    private void PrintDays(TextWriter to)
+    {
         Evenings.ForEach(to.WriteLine);
+        to.WriteLine($"Levels (and cards) at the end: {string.Join(", ", Collection)}");
         foreach ((string name, int cup, int goals, double earned) in Events)
             to.WriteLine($"{name}: {MonthReport.CupName(cup)}, {goals} goals, {earned:0.0e0} earned");
         foreach ((string name, int rank, int score) in Tournaments)
@@ -91,12 +108,6 @@ internal sealed class Diary(HeadlessGame game)
 
         to.WriteLine($"Gems earned: {GemsEarned}");
         to.WriteLine($"Novelties bought, by sitting: {string.Join(' ', BoughtBySitting)}");
-        to.WriteLine($"Purchases in the first minute: {PurchasesInFirstMinute}");
-        to.WriteLine($"Longest wait for something new: {Clock(LongestWait(600))} in the first ten minutes, "
-            + $"{Clock(LongestWait(3600))} in the first hour");
-        to.WriteLine($"Bottleneck where the player stood: grow room {ShareAsBottleneck(ManagerRoles.GrowRoom):P0}, "
-            + $"processing {ShareAsBottleneck(ManagerRoles.StockRoom):P0}, "
-            + $"dispensary {ShareAsBottleneck(ManagerRoles.Dispensary):P0} of the time");
     }
 
     private static int DayOf(double time) => (int)(time / HeadlessGame.Day) + 1;

@@ -40,6 +40,8 @@ internal sealed class HeadlessPlayer : IDisposable
 
     private static GameState State => LiveState.Required;
 
+    private static CollectibleState[] Collection => [.. State.AllStrains.Values, .. State.AllManagers.Values];
+
     private static CountryState[] OwnedCountries =>
         [.. State.AllCountriesState.Values.Where(country => country is { IsUnlocked: true, IsEvent: false }).OrderBy(Order)];
 
@@ -60,9 +62,8 @@ internal sealed class HeadlessPlayer : IDisposable
             NoteEvening(day + 1);
         }
 
-        CollectibleState[] collection = [.. State.AllStrains.Values, .. State.AllManagers.Values];
-        Diary.Evenings.Add("Levels (and cards) at the end: " + string.Join(", ", collection.Where(each => each.IsUnlocked)
-            .Select(each => $"{each.Key} {each.Level} ({each.CardCount} of {each.CardsRequiredForNextLevel})")));
+        Diary.Collection.AddRange(Collection.Where(each => each.IsUnlocked)
+            .Select(each => $"{each.Key} {each.Level} ({each.CardCount} of {each.CardsRequiredForNextLevel})"));
     }
 
     /// <summary>Plays without a break, in the towns only.</summary>
@@ -77,7 +78,7 @@ internal sealed class HeadlessPlayer : IDisposable
                 visit.BoostByVideo(SittingLength);
             if (habits.UsesExtras)
                 contests.Settle();
-            return errands.TryOne() || errands.TryUseBoost();
+            return TryErrandOrBoost();
         });
     }
 
@@ -94,6 +95,7 @@ internal sealed class HeadlessPlayer : IDisposable
         Visit VisitTo(CountryState country, double seconds) =>
             new(game, Diary, habits, country, Math.Min(end, game.Played + seconds));
 
+        // The game opens where it was left, with what was earned there meanwhile.
         VisitTo(State.CurrentCountryState, 0).Arrive();
         if (habits.UsesExtras)
             contests.Settle();
@@ -107,8 +109,7 @@ internal sealed class HeadlessPlayer : IDisposable
         for (int left = countries.Length - 1; left > 0 && oldEnd - game.Played > ShortestCall; left--)
             Call(VisitTo(countries[oldCountryCalls++ % (countries.Length - 1)], oldEnd - game.Played), isBoosted: false);
 
-        Visit newest = VisitTo(countries[^1], SittingLength);
-        Call(newest, isBoosted: true, whileWaiting: () => errands.TryOne() || errands.TryUseBoost());
+        Call(VisitTo(countries[^1], SittingLength), isBoosted: true, whileWaiting: TryErrandOrBoost);
     }
 
     private void Call(Visit visit, bool isBoosted, Func<bool>? whileWaiting = null)
@@ -119,6 +120,8 @@ internal sealed class HeadlessPlayer : IDisposable
         visit.Shop(whileWaiting);
     }
 
+    private bool TryErrandOrBoost() => errands.TryOne() || errands.TryUseBoost();
+
     private void NoteEvening(int day)
     {
         IEnumerable<string> towns = State.AllNonEventLocationState.Where(town => town.IsUnlocked).OrderBy(town => town.LocationId)
@@ -126,7 +129,7 @@ internal sealed class HeadlessPlayer : IDisposable
         StrainStateQuery strains = StrainStateQuery.Instance;
         Diary.Evenings.Add($"day {day,2}: {State.CurrentCountryState.BaseProfitPerSecond,7:0.0e0}/s, {State.Gems,3} gems, "
             + $"{State.Tokins,5} Elixir, {strains.TotalStrainsUnlocked,2} strains, "
-            + $"{State.AllStrains.Values.Sum(each => each.Level) + State.AllManagers.Values.Sum(each => each.Level),3} levels, "
+            + $"{Collection.Sum(each => each.Level),3} levels, "
             + $"{strains.TotalSeedsAvailable,3} of {strains.MaxSeedsAvailable,3} seeds free; "
             + $"tables/renovations {string.Join(' ', towns)}");
     }

@@ -95,6 +95,8 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
             return [];
 
         StrainState best = strains.MaxBy(strain => strain.BaseProductionPPS)!;
+
+        // The game reckons only with planted tables, so the strain is lent to this one for the question.
         plot.StrainKey = best.Key;
         double output = Output(plot, plot.NextLevelMilestone?.Level ?? 1);
         plot.StrainKey = null;
@@ -105,7 +107,7 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
     }
 
     private double Output(PlotState plot, int level) =>
-        GameStateQuery.Instance.GetPlotBaseProductionStats(location, plot.Index, level, "") is { Duration: > 0 } stats
+        GameStateQuery.Instance.GetPlotBaseProductionStats(location, plot.Index, level) is { Duration: > 0 } stats
             ? stats.Profit / stats.Duration
             : 0;
 
