@@ -31,7 +31,7 @@ internal static class MonthReport
         return [.. FirstHours(diary, strains), .. Progress(diary), .. Supplies(diary), .. Contests(diary)];
     }
 
-    /// <summary>The tutorial ends with the first renovation, so it mustn't hang on videos. No night's income helps here.</summary>
+    /// <summary>The tutorial ends with the first renovation, so that must not hang on videos or on a night away.</summary>
     public static Aim MeasureWithoutVideos(int seed)
     {
         using var player = new HeadlessPlayer(Habits.NoVideos, seed);
