@@ -8,13 +8,10 @@ namespace Greenstack.Tests;
 /// </summary>
 public sealed partial class NamedContent
 {
-    /// <summary>Not in the game yet; whoever asks for one of these gets null and goes on without it.</summary>
-    private static readonly string[] ScreensToCome = ["PopupRateUs"];
-
     private readonly HashSet<string> texts = [.. TextTable(SupportedLanguage.English).Keys];
     private readonly HashSet<string> sprites = [.. SpriteCatalog.Current.Names, .. SpriteCatalog.Current.Aliases.Keys];
     private readonly HashSet<string> spriteFolders = [.. SpriteCatalog.Current.Names.Select(name => name.Split('/')[0])];
-    private readonly HashSet<string> screens = [.. PopupController.GamePopups.Select(type => type.Name), .. ScreensToCome];
+    private readonly HashSet<string> screens = [.. PopupController.GamePopups.Select(type => type.Name)];
 
     public static Dictionary<string, string> TextTable(SupportedLanguage language) =>
         GameJson.TryRead(LocalizationData.DefaultTextData(language) ?? "", out Dictionary<string, string>? table)

@@ -12,7 +12,7 @@ public sealed partial class TranslationTests : WorldTest
         [SupportedLanguage.Spanish] = "elixir total normal",
         [SupportedLanguage.French] =
             "bronze boost boosts manager managers minute minutes production rare table tables total version",
-        [SupportedLanguage.German] = "bronze gold boost boosts event level manager name normal version",
+        [SupportedLanguage.German] = "bronze gold boost boosts event level manager name normal version videos",
         [SupportedLanguage.Italian] = "manager privacy",
         [SupportedLanguage.Portuguese] = "bronze elixir total normal",
     };

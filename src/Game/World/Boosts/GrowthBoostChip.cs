@@ -9,7 +9,8 @@ public sealed class GrowthBoostChip : HudChip
         Name = "Growth boost";
         VisibleWhen = () => EventManager.Instance.IsCurrentLocationEvent;
         var factor = new Label("", FigureStyle);
-        Words.Holding(new UILocSheet("hud-growth", HeadStyle) { MinSize = 10 }, factor);
-        Clicked += Add(new HudActiveBoost(ConsumableBoostType.GrowthMultiplier, factor)).Clicked;
+        HudActiveBoost boost = Add(new HudActiveBoost(ConsumableBoostType.GrowthMultiplier, factor));
+        Words.Holding(new UILocSheet("hud-growth", HeadStyle) { MinSize = 10 }, factor.ShownWhen(() => boost.Factor > 1));
+        Clicked += boost.Clicked;
     }
 }

@@ -11,7 +11,7 @@ public sealed class StrainStage : Widget
         var plant = new PlantPicture(plantZoom);
         var plate = new LevelPlate(1.3f);
         var padlock = new Icon("ui/badge-lock", 42);
-        var bonus = new UILabel(TextStyles.Outlined(14, Palette.VioletOutline));
+        var bonus = new UILabel(TextStyles.Outlined(17, Palette.VioletOutline));
         this.Holding(
             stage.Stretch(),
             plant.CenterAt(foot.X, foot.Y),
