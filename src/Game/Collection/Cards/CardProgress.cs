@@ -49,7 +49,7 @@ public sealed class CardProgress : Image
     {
         int required = record.CardsRequiredForNextLevel;
         if (record.IsOnLoan)
-            Show(LocalizationController.Format("event-hud-title"), 0);
+            Show(LocalizationController.Format("label-on-loan"), 0);
         else if (required > 0)
             Show($"{record.CardCount}/{required}", record.CardProgressTowardsUpgrade, record.HasCardsForLevelUp);
         else

@@ -42,7 +42,8 @@ public sealed class GameSaveInfoUI : Panel
         CashBalanceLabel.text = (country?.Cash ?? 0).ToFigure();
         TimePlayedLabel.text = save.TimeSpentInGame.ToDuration().ToDigitalString();
         DateTime saved = TimeManager.EpochToDateTime(Math.Clamp(save.SavedTimestamp, 0, LatestTimestamp));
-        TimestampLabel.text = $"{saved:MM'/'dd'/'yy HH':'mm}";
+        TimestampLabel.text =
+            LocalizationController.Format("date-and-time", $"{saved:dd}", $"{saved:MM}", $"{saved:yy}", $"{saved:HH':'mm}");
         if (isLocal)
             picture.Sprite = SpriteCatalog.Current.Find($"map/location-{save.CurrentLocationId}") ?? picture.Sprite;
     }

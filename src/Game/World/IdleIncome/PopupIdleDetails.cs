@@ -178,7 +178,10 @@ public sealed class PopupIdleDetails : BasePopup
                 ?? ConsumableBoostManager.Instance.ActiveProfitMultiplier(LocationId),
             BoostDetailsClicked),
         Factor(
-            "icons/renovate", "popup-title-map-renovate", () => LocationState.PrestigeProfitMultiplier, RenoBoostDetailsClicked),
+            "icons/renovate",
+            "popup-idle-details-renovation",
+            () => LocationState.PrestigeProfitMultiplier,
+            RenoBoostDetailsClicked),
         Factor(
             "icons/friends",
             "popup-idle-details-friends",
