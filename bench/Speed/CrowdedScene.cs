@@ -18,7 +18,14 @@ internal sealed class CrowdedScene : IBenchmark
     {
         SpriteCatalog catalog = SpriteCatalog.Current;
         catalog.EnablePixels();
-        Sprite[] icons = [.. catalog.Names.Where(name => name.Split('/')[0] == "icons").Select(catalog.Get)];
+
+        // Close-ups are large, and loaded one by one: no crowd is made of them.
+        Sprite[] icons =
+        [
+            .. catalog.Names
+                .Where(name => name.Split('/')[0] == "icons" && !name.EndsWith("-close-up", StringComparison.Ordinal))
+                .Select(catalog.Get),
+        ];
         var random = new Random(1);
         Vector2 Anywhere() => new(random.Next(20, 520), random.Next(20, 940));
 

@@ -61,6 +61,20 @@ public sealed class DailyRewardTests : IDisposable
     }
 
     [Fact]
+    public void TheBannerComesEvenWhenOthersHaveTakenAllPlaces()
+    {
+        DailyRewardAlertController banner = DailyRewardAlertController.Required;
+        banner.Alert!.Click();
+        Popups.HideAll();
+        for (int i = 0; i < AlertBannerController.MaxStackAlertsAmount; i++)
+            AlertBannerController.Required.createAlert(eAlertSize.LITTLE, eAlertLevel.MEDIUM);
+
+        game.Run(185, frame: 0.3);
+
+        Assert.Contains(banner.Alert, AlertBannerController.Required.AlertsBeingShown.ToArray());
+    }
+
+    [Fact]
     public void TheBannerReturnsThreeMinutesAfterAVisitThatCollectedNothing()
     {
         DailyRewardAlertController banner = DailyRewardAlertController.Required;

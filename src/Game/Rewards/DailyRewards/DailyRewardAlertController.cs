@@ -10,7 +10,7 @@ public sealed class DailyRewardAlertController : Singleton<DailyRewardAlertContr
     public AlertPreset? Alert => Banner.Alert;
 
     private BannerSlot Banner =>
-        field ??= new(static () => SpriteCatalog.Current.Get("icons/calendar"), OnAlertClicked) { OnCreated = WriteDay };
+        field ??= new(static () => SpriteCatalog.Current.Get("icons/calendar"), OnAlertClicked) { OnCreated = Prepare };
 
     public void CheckAlert() => Banner.Keep(PopupDailyRewards.checkForReward() && !LocationState.IsEventLocation);
 
@@ -28,8 +28,10 @@ public sealed class DailyRewardAlertController : Singleton<DailyRewardAlertContr
             CheckAlert();
     }
 
-    private static void WriteDay(AlertPreset alert)
+    private static void Prepare(AlertPreset alert)
     {
+        // The calendar has no other door, so banners that the player ignores mustn't keep this one out.
+        AlertBannerController.Required.GiveExtraPlace(alert);
         var day = new UILabel(TextStyles.OnPaper(13, FontWeight.Bold)) { text = $"{GameState.GetDailyRewardIndex}" };
         alert.AlertIcon.AddChild(day.Pin(Anchor.Center, 0, 5.5f));
     }

@@ -50,7 +50,7 @@ public sealed class AlertBannerController : Singleton<AlertBannerController>
             PutInStack(alert);
     }
 
-    /// <summary>For a banner that is of use only now: it neither waits for room nor takes another's.</summary>
+    /// <summary>For a banner that must be seen now: it neither waits for room nor takes another's.</summary>
     public void GiveExtraPlace(AlertPreset alert)
     {
         alert.HasExtraPlace = true;

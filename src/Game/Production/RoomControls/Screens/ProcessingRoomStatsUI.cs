@@ -17,7 +17,7 @@ internal sealed class ProcessingRoomStatsUI : RoomStatsUI
         return
         [
             Amount(room.Production),
-            LocalizationController.Format("popup-details-scalar", Amount(room.CartSpeed / room.BaseCartSpeed)),
+            LocalizationController.Format("popup-details-scalar", Math.Round(room.CartSpeed / room.BaseCartSpeed, 2)),
             PerSecond(room.CartIncomePerSecond),
         ];
     }

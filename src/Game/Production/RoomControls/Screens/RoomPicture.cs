@@ -15,6 +15,6 @@ internal sealed class RoomPicture : Widget
             new SceneView(art, part).Stretch(),
             new Image("ui/picture-frame").Stretch(),
             place.Pin(Anchor.Top, 0, -8),
-            slowest.Pin(Anchor.Bottom, 0, 6));
+            slowest.Pin(Anchor.BottomRight, -18, 6));
     }
 }
