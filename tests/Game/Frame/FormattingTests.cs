@@ -54,6 +54,13 @@ public class FormattingTests : WorldTest
             (brief, full, digital), (t.ToReadableString(maxParts), t.ToReadableStringLong(maxParts), t.ToDigitalString()));
     }
 
+    [Fact]
+    public void DaysAreAbbreviatedInThePlayersLanguage()
+    {
+        LocalizationData.TryTake(LocalizationData.DefaultTextData(SupportedLanguage.French), SupportedLanguage.French);
+        Assert.Equal("2j 3h", TimeSpan.FromHours(51).ToReadableString());
+    }
+
     [Theory]
     [InlineData("5m", 300)]
     [InlineData("2H", 7200)]

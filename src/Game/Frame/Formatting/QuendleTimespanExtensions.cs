@@ -18,6 +18,9 @@ public static class QuendleTimespanExtensions
         ("s", "label-second", "label-seconds"),
     ];
 
+    /// <summary>The one letter on which the languages disagree.</summary>
+    public static string DayLetter => LocalizationController.GetTextOrPackaged("label-day-short") ?? Units[0].Letter;
+
     /// <summary>Seconds as a duration. Unlike <see cref="TimeSpan.FromSeconds(double)"/> it takes any number.</summary>
     public static TimeSpan ToDuration(this double seconds) =>
         double.IsNaN(seconds) ? TimeSpan.Zero : TimeSpan.FromSeconds(Math.Clamp(seconds, -MostSeconds, MostSeconds));
@@ -36,7 +39,7 @@ public static class QuendleTimespanExtensions
 
     /// <summary><see cref="ToReadableString"/> without a string, into <see cref="LongestText"/> characters.</summary>
     public static ReadOnlySpan<char> WriteReadable(this TimeSpan t, Span<char> buffer, int maxParts = 4) =>
-        JoinParts(buffer, t, maxParts, static (_, unit) => Units[unit].Letter);
+        JoinParts(buffer, t, maxParts, static (_, unit) => unit == 0 ? DayLetter : Units[unit].Letter);
 
     /// <summary><see cref="ToDigitalString"/> without a string, into <see cref="LongestText"/> characters.</summary>
     public static ReadOnlySpan<char> WriteDigital(this TimeSpan t, Span<char> buffer)

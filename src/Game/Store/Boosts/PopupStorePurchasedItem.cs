@@ -114,7 +114,7 @@ public sealed class PopupStorePurchasedItem : BasePopup
     private static string FormatTime(double seconds)
     {
         TimeSpan left = seconds.ToDuration();
-        return $"{left.Days}d {left.Hours}h {left.Minutes}m {left.Seconds}s";
+        return $"{left.Days}{QuendleTimespanExtensions.DayLetter} {left.Hours}h {left.Minutes}m {left.Seconds}s";
     }
 
     private void Emit(ParticleStyle style, float y) =>
