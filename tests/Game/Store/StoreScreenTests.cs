@@ -32,6 +32,19 @@ public sealed class StoreScreenTests : StoreTest
     }
 
     [Fact]
+    public void NothingIsBoughtThroughTheAwning()
+    {
+        PopupStore store = OpenStore(PopupStoreGoToSelection.Gems);
+        Vector2 awning = store.Owner.FindAllBelow<Image>().Single(image => image.Sprite?.Name == "ui/awning").ScreenRect.Center;
+        Assert.Contains(store.Owner.FindAllBelow<Button>(), button => button.ScreenRect.Contains(awning));
+
+        Game.World.TapAt(awning);
+        Game.Run(0.5);
+
+        Assert.Same(store, Popups.TopPopup);
+    }
+
+    [Fact]
     public void TheManagersLinkBringsTheirBagsIntoViewBelowAnyOwnedChests()
     {
         foreach (StoreChestSetting chest in Design.StoreChests)

@@ -53,7 +53,7 @@ public abstract class BaseStorePopup : BasePopup
         float listHeight = Screen.Height - HUDController.TopBarHeight - HeadHeight - footHeight;
         return window.Holding(
             ButtonToAnchor.ListToMove.At(0, HeadHeight, Screen.Width, listHeight),
-            new Image(awning).At(0, HeadHeight - 2),
+            new Image(awning) { CatchesPointer = true }.At(0, HeadHeight - 2),
             new StoreOfferwallIcon().CenterAt(34, 32));
     }
 

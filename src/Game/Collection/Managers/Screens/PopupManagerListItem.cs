@@ -8,7 +8,7 @@ public sealed class PopupManagerListItem : BaseComponent
     private static readonly Vector2 TileSize = new(250, 200);
 
     private readonly Image tile = new(Panel.Tile);
-    private readonly MiniManagerCard card = new(1.3f);
+    private readonly MiniManagerCard card = new(1.2f);
     private readonly Column abilityLines = new() { Gap = 1 };
     private readonly Ribbon NewlyUnlockedRoot = Ribbon.New("label-new-manager");
     private readonly Ribbon roomRibbon = Ribbon.Best(null);
@@ -93,7 +93,7 @@ public sealed class PopupManagerListItem : BaseComponent
         Owner.Holding(
             tile.Stretch(),
             cardButton.At(0, 0, TileSize.X, 136).Holding(
-                card.CenterAt(52, 70),
+                card.CenterAt(51, 70),
                 ManagerInfo.NameLabel.At(102, 26, Anchor.Left).Wide(136),
                 abilityLines.At(99, 40).Wide(143)),
             new Widget().At(11, 138, 228, 48).Holding(States()).With(ActiveInactiveToggle),

@@ -105,6 +105,8 @@ public sealed class PopupEventRewards : BasePopup
                 new UILocSheet("event-rewards", TextStyles.Figure) { Align = TextAlign.Left }.Flexible(),
                 EventStartEndsLabel,
                 new Pill(timer, look: Pill.Timer) { MinWidth = 126 }),
+            new UILocSheet("event-prizes-at-end", TextStyles.Footnote with { Size = 13.5f }) { Align = TextAlign.Left }
+                .ShownWhen(() => SecondsShown > 0),
             new Divider(),
             CashGoalRoot,
             ObjetiveGoalRoot);
