@@ -10,6 +10,7 @@ namespace Greenstack.Tests;
 public sealed class Doors(TestGame game, Wanderer player)
 {
     private const int MostVisitsAtOnce = 4;
+    private const int RoomsBeforeReview = 3;
 
     /// <summary>Nothing in the game opens these but the cheat panel.</summary>
     private static readonly string[] Doorless =
@@ -65,7 +66,7 @@ public sealed class Doors(TestGame game, Wanderer player)
     private Ways InTheShop() => new()
     {
         [nameof(PopupNoSeeds)] = () => Do(JoinEventWithOneSeed) && Grow(),
-        [nameof(PopupRateUs)] = () => AtHome() && Grow(),
+        [nameof(PopupRateUs)] = () => AtHome() && Enumerable.Range(0, RoomsBeforeReview).All(_ => Top is null && Grow()),
         [nameof(PopupPickStrainForPlot)] = Grow,
         [nameof(PopupSwapItem)] = () => Tap("Replant", "Replant table"),
         [nameof(PopupAutoSort)] = () => Tap("Replant", "popup-title-autoSort"),
@@ -200,7 +201,7 @@ public sealed class Doors(TestGame game, Wanderer player)
     private bool OpenTournament() =>
         (!game.State.IsTournamentBanned || Push(("tournamentBan", "1"), ("assign", "0"))) && Tap("Tournament");
 
-    /// <summary>Plants tables until something else comes up, and then sees to the next room.</summary>
+    /// <summary>Plants tables until something else comes up, and then builds the next room without the wait.</summary>
     private bool Grow()
     {
         while (GrowRoomController.Required.Plots.FirstOrDefault(plot => !plot.IsAssigned) is { } empty)
@@ -216,8 +217,13 @@ public sealed class Doors(TestGame game, Wanderer player)
         if (GrowRoomExpandUI.Required.OffersRenovation)
             return Renovate();
         Here.CountryState.AddCash(Here.NextPlotGroupSetting?.Cost ?? 0);
-        return player.Tap(GrowRoomExpandUI.Required.Owner.FindBelow<Button>());
+        if (!Here.HasStartedExpansion)
+            TapBuildingSite();
+        return Here.HasStartedExpansion && Do(() => TimerManager.Instance.SetTimeLeft(Here.ExpansionTimerKey, 0))
+            && TapBuildingSite() && player.Rest(2);
     }
+
+    private bool TapBuildingSite() => player.Tap(GrowRoomExpandUI.Required.Owner.FindBelow<Button>());
 
     private bool Renovate()
     {
