@@ -33,8 +33,7 @@ public sealed class TutorialWalkTests : IDisposable
 
         Assert.Equal(Enum.GetNames<BaseGameTutorialStepId>(),
             game.Analytics.Named("tutorial_chapter").Select(sent => sent["chapter"]));
-        string[] saidOnlyWithoutRenovation = ["tutorial-post-reno1", "tutorial-post-reno2"];
-        Assert.Equal(saidOnlyWithoutRenovation, MainLines().Except(heard).Except(["tutorial-base-step7_02"]));
+        Assert.Empty(MainLines().Except(heard).Except(["tutorial-base-step7_02"]));
         Assert.Equal(1, game.State.FindLocationState("1")?.PrestigeCount);
         AssertNothingIsLocked();
     }

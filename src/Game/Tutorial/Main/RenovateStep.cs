@@ -27,21 +27,20 @@ public sealed class RenovateStep : TutorialBaseStep<BaseGameTutorialController>
     {
         if (Tollmarsh.PrestigeCount > 0)
         {
-            AdvanceTutorial();
-            return;
+            // The closing words are for a player who was led here, not for one who found the way alone.
+            if (!HasPressedBuy || (Begin() && Tell(LastTalk)))
+                AdvanceTutorial();
         }
-
-        if (!HasBegun && !HasPressedBuy && !IsDue)
-            return;
-        WaitUntilTrigger -= FrameTime.Delta;
-        if (WaitUntilTrigger >= 0)
-            return;
-
-        bool isInView = Begin();
-        if (!HasPressedBuy)
-            LeadTheWay();
-        else if (isInView && Tell(LastTalk))
+        else if (HasPressedBuy)
+        {
+            // The money didn't do after all. The way has been shown, and there is nothing to celebrate yet.
             AdvanceTutorial();
+        }
+        else if ((HasBegun || IsDue) && (WaitUntilTrigger -= FrameTime.Delta) < 0)
+        {
+            Begin();
+            LeadTheWay();
+        }
     }
 
     private static void MapOpened(PopupMap map)

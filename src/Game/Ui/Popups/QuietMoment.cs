@@ -6,6 +6,7 @@ public sealed class QuietMoment
     private const double PauseAfterScreen = 1.5;
     private const double PauseAfterTouch = 2;
     private const double PauseAfterInvitation = 20;
+    private const double PauseAfterArrival = 10;
 
     private double lastInvitation = double.NegativeInfinity;
 
@@ -19,13 +20,14 @@ public sealed class QuietMoment
         && !GameState.IsAnyTutorialActive;
 
     /// <summary>
-    /// For announcements and offers: also with a breath between them, and only once the hand rests, or the next tap of a
-    /// series would land on their button.
+    /// For announcements and offers: also with a breath between them, after a look at a new shop, and only once the hand
+    /// rests, or the next tap of a series would land on their button.
     /// </summary>
     public static bool IsForInvitation =>
         IsNow
         && InputState.Current.SecondsSinceTouch > PauseAfterTouch
         && PopupController.Required.TimeSincePopupHidden > PauseAfterScreen
+        && TravelManager.Instance.SecondsSinceArrival > PauseAfterArrival
         && FrameTime.RealNow - World.Shared<QuietMoment>().lastInvitation > PauseAfterInvitation;
 
     /// <summary>An announcement or an offer opens unasked in this frame. The breath begins when it has gone.</summary>

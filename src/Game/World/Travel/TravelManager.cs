@@ -17,9 +17,12 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
     private string? shownLocationId;
 
     private bool isStranded;
+    private double arrivedAt = double.NegativeInfinity;
 
     /// <summary>From the request until the player has arrived or has been told why not.</summary>
     public bool IsTraveling { get; private set; }
+
+    public double SecondsSinceArrival => FrameTime.RealNow - arrivedAt;
 
     /// <summary>Sets off; a request made during another journey is ignored.</summary>
     /// <param name="hideAllPopups">Whether the arrival closes the screens that are open.</param>
@@ -130,6 +133,7 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
         {
             // Whatever a listener did, the player must not be left behind the loading screen.
             IsTraveling = false;
+            arrivedAt = FrameTime.RealNow;
             cover.OrNull()?.MoveToTop();
             cover.OrNull()?.Hide();
         }
