@@ -11,8 +11,6 @@ public sealed class Camera : Component
     /// <summary>What lies below this isn't drawn: for when something covers it wholly.</summary>
     public (SortingLayer Layer, int Order)? LowestDrawn { get; set; }
 
-    public float Aspect => Screen.Width / Screen.Height;
-
     /// <summary>The part of the world that is seen.</summary>
     public Rect View => Rect.Around(Owner.WorldPosition, Screen.Size / Magnification);
 

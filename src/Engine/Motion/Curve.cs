@@ -9,8 +9,6 @@ public sealed class Curve
 
     public Curve(params ReadOnlySpan<CurveKey> keys) => this.keys = keys.ToArray();
 
-    public ReadOnlySpan<CurveKey> Keys => keys;
-
     /// <summary>The time of the last key.</summary>
     public float Duration => keys.Length > 0 ? keys[^1].Time : 0;
 

@@ -3,8 +3,6 @@ namespace Greenstack.Engine;
 /// <summary>The current world's named templates. A template is a factory; a copy is what it returns.</summary>
 public static class Templates
 {
-    public static IReadOnlyCollection<string> Names => Factories.Keys;
-
     private static Dictionary<string, Func<SceneObject>> Factories => World.Shared<Registry>().Factories;
 
     public static void Register(string name, Func<SceneObject> factory) => Factories[name] = factory;

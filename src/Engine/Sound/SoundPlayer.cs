@@ -79,8 +79,6 @@ public sealed class SoundPlayer : IDisposable
 
     public bool IsPaused(SoundCategory category) => !BusOf(category).Fader.IsOpen;
 
-    public bool IsMuted(SoundCategory category) => BusOf(category).IsMuted;
-
     public void SetMuted(SoundCategory category, bool isMuted)
     {
         BusOf(category).IsMuted = isMuted;

@@ -34,9 +34,6 @@ public sealed class TextBlock
 
     public TextAlign Align { get; set => Change(ref field, value); } = TextAlign.Center;
 
-    /// <summary>Where the lines stand in a box that is too high for them: 0 at the top, 1 at the bottom.</summary>
-    public float VerticalAlign { get; set => Change(ref field, value); } = 0.5f;
-
     /// <summary>Whether lines that are too long break at blanks. Centred lines are made about equally long.</summary>
     public bool Wrap { get; set => Change(ref field, value); }
 
@@ -153,7 +150,7 @@ public sealed class TextBlock
         stampedFor = (box, atlas.Generation);
         stamps.Clear();
         float scale = FitScale(box);
-        float top = box.Y - ((box.Y - BreakLines(box.X, scale).Y) * VerticalAlign);
+        float top = box.Y - ((box.Y - BreakLines(box.X, scale).Y) / 2);
         if (Wrap && Align == TextAlign.Center && lines.Count > 1)
             EvenOutLines(box.X, scale);
 

@@ -50,9 +50,6 @@ public class Label : Widget
 
     public TextAlign Align { get => block.Align; set => block.Align = value; }
 
-    /// <inheritdoc cref="TextBlock.VerticalAlign"/>
-    public float VerticalAlign { get => block.VerticalAlign; set => block.VerticalAlign = value; }
-
     public bool Wrap
     {
         get => block.Wrap;

@@ -4,15 +4,25 @@ namespace Greenstack.Game;
 /// A walk over the player's strains or managers in the order of their design table, skipping those without a record.
 /// It leaves no garbage, since HUD badges and goals count over the collection all the time.
 /// </summary>
-internal readonly struct Deck<T>(
-    CollectibleSetting[] rows, Func<string, T?> findRecord, Func<T, bool>? filter = null, RarityLevels? rarity = null)
+/// <param name="findRecord">Finds a record by its key and a location.</param>
+public readonly struct Deck<T>(CollectibleSetting[] rows, Func<string, string?, T?> findRecord)
     where T : CollectibleState
 {
+    private Func<T, bool>? Filter { get; init; }
+
+    private RarityLevels? Rarity { get; init; }
+
+    private string? LocationId { get; init; }
+
     /// <summary>Only the records that pass a test. A deck takes one test.</summary>
     public Deck<T> Where(Func<T, bool> test) =>
-        filter is null ? new(rows, findRecord, test, rarity) : throw new InvalidOperationException("The deck has a test.");
+        Filter is null ? this with { Filter = test } : throw new InvalidOperationException("The deck has a test.");
 
-    public Deck<T> Of(RarityLevels wanted) => new(rows, findRecord, filter, wanted);
+    /// <summary>Only the records of a rarity; null takes all.</summary>
+    public Deck<T> Of(RarityLevels? rarity) => this with { Rarity = rarity };
+
+    /// <summary>The records that count at a location, as an event has its own; null is the current location.</summary>
+    public Deck<T> At(string? locationId) => this with { LocationId = locationId };
 
     public T? First()
     {
@@ -51,7 +61,9 @@ internal readonly struct Deck<T>(
         while (index < rows.Length)
         {
             CollectibleSetting row = rows[index++];
-            if ((rarity is null || row.Rarity == rarity) && findRecord(row.Key) is { } record && filter?.Invoke(record) != false)
+            if (Rarity is { } rarity && row.Rarity != rarity)
+                continue;
+            if (findRecord(row.Key, LocationId) is { } record && Filter?.Invoke(record) != false)
                 return record;
         }
 

@@ -102,6 +102,13 @@ public abstract class TutorialBaseStep<T> : BaseComponent
             Stage.PointAt(target, pointer);
     }
 
+    /// <summary>Brings the banners back into view, and points at one.</summary>
+    protected static void PointAt(AlertPreset banner, PointerKind pointer = PointerKind.Hand)
+    {
+        AlertBannerController.Required.ShowAllAlerts(true);
+        Stage.PointAt(banner, pointer);
+    }
+
     protected sealed override void OnStart() => PostStart();
 
     protected override void OnEnable()

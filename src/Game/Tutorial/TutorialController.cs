@@ -91,7 +91,7 @@ public abstract class TutorialController<T> : Singleton<T>, ITutorialController
         }
     }
 
-    /// <summary>Takes hold of the scene and locks every button. A step opens the one that it points at.</summary>
+    /// <summary>Takes hold of the scene, locks every button and hides the banners. A step opens what it points at.</summary>
     public void LockDown()
     {
         IsTutorialControllingScene = true;
@@ -181,5 +181,6 @@ public abstract class TutorialController<T> : Singleton<T>, ITutorialController
         EnableHUDButtons(enable);
         EnablePlotButtons(enable);
         RightHUDManager.Required.setInteractableAll(enable);
+        AlertBannerController.Required.ShowAllAlerts(enable);
     }
 }

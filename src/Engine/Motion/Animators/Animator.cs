@@ -18,8 +18,6 @@ public sealed class Animator(params ReadOnlySpan<AnimationClip> clips) : Compone
     /// <summary>Moves on with every jump in the playing, so that a running step notices when a callback has interfered.</summary>
     private int take;
 
-    public ReadOnlyList<AnimationClip> Clips => new(clips);
-
     public AnimationClip? CurrentClip { get; private set; }
 
     /// <summary>Empty while there is no clip.</summary>
@@ -77,13 +75,9 @@ public sealed class Animator(params ReadOnlySpan<AnimationClip> clips) : Compone
 
     public void SetFloat(string name, float value) => (parameters ??= [])[name] = value;
 
-    public void SetInteger(string name, int value) => SetFloat(name, value);
-
     public void SetBool(string name, bool value) => SetFloat(name, value ? 1 : 0);
 
     public float GetFloat(string name) => parameters?.GetValueOrDefault(name) ?? 0;
-
-    public int GetInteger(string name) => (int)GetFloat(name);
 
     public bool GetBool(string name) => GetFloat(name) != 0;
 

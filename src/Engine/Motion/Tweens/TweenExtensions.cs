@@ -54,10 +54,6 @@ public static class TweenExtensions
         this SceneObject target, Vector2 strength, float seconds, int vibrato = 10, float randomness = 90) =>
         Shake(target, Position, strength, seconds, vibrato, randomness);
 
-    public static Tween ShakeScale(
-        this SceneObject target, float strength, float seconds, int vibrato = 10, float randomness = 90) =>
-        Shake(target, Scale, new Vector2(strength), seconds, vibrato, randomness);
-
     /// <summary>Kills the tweens of a component, or those of an object and of its components.</summary>
     public static void KillTweens(this IRemovable target, bool complete = false) => Tweens.Runner.Kill(target, complete);
 

@@ -56,8 +56,6 @@ public class Button : Image, IPressable
             OnForbiddenClick?.Invoke();
     }
 
-    public void RemoveClickListeners() => Clicked = null;
-
     void IPressable.Press(Vector2 point)
     {
         IsPressed = Answers;

@@ -20,18 +20,7 @@ public sealed class Confetti : Widget
 
     public Confetti(float width, float height)
     {
-        var drift = new ParticleStyle
-        {
-            Sprites = Pieces,
-            Rate = 8,
-            Area = new Vector2(width, height),
-            Lifetime = (2, 3),
-            Speed = (20, 45),
-            Direction = (260, 280),
-            Rotation = (0, 360),
-            Spin = (-90, 90),
-            Sway = 8,
-        };
+        ParticleStyle drift = Drift(width, height);
         var sparks = new ParticleStyle
         {
             Sprites = ["ui/spark"],
@@ -45,6 +34,20 @@ public sealed class Confetti : Widget
         AddChildWith(new ParticleEmitter(sparks) { PlaysOnEnable = true });
         AddChildWith(burst);
     }
+
+    /// <summary>Pieces that appear all over a rectangle and sway down.</summary>
+    public static ParticleStyle Drift(float width, float height) => new()
+    {
+        Sprites = Pieces,
+        Rate = 8,
+        Area = new Vector2(width, height),
+        Lifetime = (2, 3),
+        Speed = (20, 45),
+        Direction = (260, 280),
+        Rotation = (0, 360),
+        Spin = (-90, 90),
+        Sway = 8,
+    };
 
     /// <summary>Throws a handful from the middle.</summary>
     public void Burst() => burst.Play();

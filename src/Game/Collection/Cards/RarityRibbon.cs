@@ -19,7 +19,7 @@ public sealed class RarityRibbon : Image
     {
         RarityColorsPrefab colors = RarityColorsPrefab.Reference;
         Color fill = colors.GetRarityFillColor(rarity);
-        Color = ColorHelper.Lighten(fill, 0.2f);
+        Color = ColorHelper.Lighten(fill, colors.CardBackgroundLightenAmount);
         caption.Style = TextStyles.Outlined(14.5f, ColorHelper.Darken(fill, colors.CardBorderDarkenAmount));
         string nameKey = CollectibleSetting.RarityLevelToLocString(rarity);
         if (textKey is null)

@@ -87,22 +87,8 @@ public sealed class ManagerState : CollectibleState
     {
         TakeCards(cardCount);
         RarityLevels? rarity = ManagerSetting?.Rarity;
-        switch (rarity)
-        {
-            case RarityLevels.Common:
-                GameState.TotalCommonManagerCardsCollected += cardCount;
-                break;
-            case RarityLevels.Rare:
-                GameState.TotalRareManagerCardsCollected += cardCount;
-                break;
-            case RarityLevels.Epic:
-                GameState.TotalEpicManagerCardsCollected += cardCount;
-                break;
-            case RarityLevels.Legendary:
-                GameState.TotalLegendaryManagerCardsCollected += cardCount;
-                break;
-        }
-
+        if (rarity is not null)
+            GameState.ManagerCardsCollected(rarity.Value) += cardCount;
         ReportCards("earn_manager_cards", "manager_id", cardCount, rarity, source);
     }
 

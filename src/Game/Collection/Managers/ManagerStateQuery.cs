@@ -24,7 +24,7 @@ public sealed class ManagerStateQuery : BaseGameManager<ManagerStateQuery>
 
     public int CountManagersWithRequiredCards => Records.Where(manager => manager.HasCardsForLevelUp).Count();
 
-    private Deck<ManagerState> Records => new(AllManagerSettings, static key => GameState.FindManagerState(key));
+    private Deck<ManagerState> Records => new(AllManagerSettings, static (key, at) => GameState.FindManagerState(key, at));
 
     private Deck<ManagerState> Unlocked => Records.Where(manager => manager.IsUnlocked);
 
@@ -42,11 +42,13 @@ public sealed class ManagerStateQuery : BaseGameManager<ManagerStateQuery>
 
     public int GetEligibleCardUpgradeCount() => Improvable.Count();
 
-    public List<ManagerState> UnlockedManagersByRarity(RarityLevels rarity) => Unlocked.Of(rarity).ToList();
+    /// <summary>Without a rarity, those of all; without a location, those who count at the current one.</summary>
+    public Deck<ManagerState> UnlockedManagersByRarity(RarityLevels? rarity, string? locationId = null) =>
+        Unlocked.Of(rarity).At(locationId);
 
-    public int ManagerLevelSumByRarity(RarityLevels rarity) => Unlocked.Of(rarity).Sum(manager => manager.Level);
+    public int ManagerLevelSumByRarity(RarityLevels rarity) => UnlockedManagersByRarity(rarity).Sum(manager => manager.Level);
 
-    public int GetHighestLevelByRarity(RarityLevels rarity) => Unlocked.Of(rarity).HighestLevel();
+    public int GetHighestLevelByRarity(RarityLevels rarity) => UnlockedManagersByRarity(rarity).HighestLevel();
 
     public int ManagersReadyToUpgradeByRarity(RarityLevels rarity) =>
         Records.Of(rarity).Where(manager => manager.CanAffordLevelUp).Count();

@@ -75,22 +75,8 @@ public class StrainState(string key) : CollectibleState(key)
         bool wasLocked = !IsUnlocked;
         TakeCards(cardCount);
         RarityLevels? rarity = StrainSetting?.Rarity;
-        switch (rarity)
-        {
-            case RarityLevels.Common:
-                GameState.TotalCommonCardsCollected += cardCount;
-                break;
-            case RarityLevels.Rare:
-                GameState.TotalRareCardsCollected += cardCount;
-                break;
-            case RarityLevels.Epic:
-                GameState.TotalEpicCardsCollected += cardCount;
-                break;
-            case RarityLevels.Legendary:
-                GameState.TotalLegendaryCardsCollected += cardCount;
-                break;
-        }
-
+        if (rarity is not null)
+            GameState.StrainCardsCollected(rarity.Value) += cardCount;
         ReportCards("earn_strain_cards", "strain_id", cardCount, rarity, source);
         GameEvents.Trigger_StrainCardsAwarded(this, wasLocked);
     }

@@ -65,7 +65,7 @@ public sealed class StrainStateQuery : BaseGameManager<StrainStateQuery>
     public PlotState? FirstPlotPlayerCanAffordUpgrade =>
         LocationState.FindBuiltPlot((plot, cash) => plot.IsAssigned && plot.GetNextLevelUpgradePrice() <= cash);
 
-    private Deck<StrainState> Records => new(AllStrainSettings, static key => GameState.FindStrainState(key));
+    private Deck<StrainState> Records => new(AllStrainSettings, static (key, at) => GameState.FindStrainState(key, at));
 
     private Deck<StrainState> Unlocked => Records.Where(strain => strain.IsUnlocked);
 
@@ -73,16 +73,19 @@ public sealed class StrainStateQuery : BaseGameManager<StrainStateQuery>
 
     public StrainSetting[] StrainSettingsByRarity(RarityLevels rarity) => GameSettingsManager.FindStrainsByRarity(rarity);
 
-    public List<StrainState> UnlockedStrainsByRarity(RarityLevels rarity) => Unlocked.Of(rarity).ToList();
+    /// <summary>Without a rarity, those of all; without a location, those that count at the current one.</summary>
+    public Deck<StrainState> UnlockedStrainsByRarity(RarityLevels? rarity, string? locationId = null) =>
+        Unlocked.Of(rarity).At(locationId);
 
-    public int StrainsUnlockedByRarity(RarityLevels rarity) => Unlocked.Of(rarity).Count();
+    public int StrainsUnlockedByRarity(RarityLevels rarity) => UnlockedStrainsByRarity(rarity).Count();
 
     public int StrainsReadyToUpgradeByRarity(RarityLevels rarity) =>
         Records.Of(rarity).Where(strain => strain.CanAffordLevelUp).Count();
 
-    public int GetHighestLevelByRarity(RarityLevels rarity) => Unlocked.Of(rarity).HighestLevel();
+    public int GetHighestLevelByRarity(RarityLevels rarity) => UnlockedStrainsByRarity(rarity).HighestLevel();
 
-    public int StrainLevelSumByRarity(RarityLevels rarity) => Unlocked.Of(rarity).Sum(strain => strain.Level);
+    public int StrainLevelSumByRarity(RarityLevels? rarity, string? locationId = null) =>
+        UnlockedStrainsByRarity(rarity, locationId).Sum(strain => strain.Level);
 
     /// <summary>What a strain would earn on a plot of the current location; on an empty one, at the plot's first level.</summary>
     public double StrainProfitPerSecondAtPlot(string strainKey, PlotSetting plotSetting) =>

@@ -157,8 +157,7 @@ public sealed partial class EventManager : BaseGameManager<EventManager>
         stats["event_id"] = record.Key;
         stats["event_time_left"] = record.EventTimeLeftWhenJoined;
         stats["player_max_seeds"] = StrainStateQuery.MaxSeedsAvailable;
-        foreach (RarityLevels rarity in Enum.GetValues<RarityLevels>())
-            stats[$"highest_level_{rarity.ToString().ToLowerInvariant()}"] = StrainStateQuery.GetHighestLevelByRarity(rarity);
+        stats.AddByRarity("highest_level_{0}", StrainStateQuery.GetHighestLevelByRarity);
         AnalyticsManager.Send("event_start", stats);
 
         if (setting.StrainSortOrderDefault is EventStrainSortOptions.HighToLow or EventStrainSortOptions.LowToHigh)

@@ -77,14 +77,9 @@ public sealed partial class EventState
             ["selected_seed_count"] = EventStrains.Values.Sum(strain => strain.EventSeedCount),
             ["selected_strain_count"] = EventStrains.Count,
         };
-        foreach (RarityLevels rarity in Enum.GetValues<RarityLevels>())
-        {
-            EventStrainState[] strains = [.. EventStrains.Values.Where(strain => strain.StrainSetting?.Rarity == rarity)];
-            string name = rarity.ToString().ToLowerInvariant();
-            stats[$"selected_{name}_count"] = strains.Length;
-            stats[$"selected_{name}_seeds"] = strains.Sum(strain => strain.EventSeedCount);
-        }
-
+        ILookup<RarityLevels?, EventStrainState> packed = EventStrains.Values.ToLookup(strain => strain.StrainSetting?.Rarity);
+        stats.AddByRarity("selected_{0}_count", rarity => packed[rarity].Count());
+        stats.AddByRarity("selected_{0}_seeds", rarity => packed[rarity].Sum(strain => strain.EventSeedCount));
         return stats;
     }
 

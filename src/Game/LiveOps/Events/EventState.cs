@@ -56,7 +56,7 @@ public sealed partial class EventState(string key) : BaseNonComponent
 
     public IReadOnlyCollection<string> StrainsInDeck => EventStrains.Keys;
 
-    public string[] PurchasedEventOffers => [.. EventOffers.Where(offer => offer.DidPurchase).Select(offer => offer.OfferId)];
+    public Selection<EventOfferState> PurchasedEventOffers => new(EventOffers, static offer => offer.DidPurchase);
 
     /// <summary>A new list, in the order in which the offers are shown.</summary>
     public List<EventOfferState> ActiveOffers => EventOfferManager.Instance.GetActiveOffers(this);
@@ -80,9 +80,9 @@ public sealed partial class EventState(string key) : BaseNonComponent
     {
         get
         {
-            foreach (EventOfferState offer in EventOffers)
+            foreach (EventOfferState offer in PurchasedEventOffers)
             {
-                foreach (EventOfferRewardSetting reward in offer.PurchasedRewards)
+                foreach (EventOfferRewardSetting reward in offer.OfferSetting?.Rewards ?? [])
                 {
                     if (reward.Type == EventOfferRewardTypes.AdBoost)
                         return reward.ValueFloat;
@@ -99,9 +99,9 @@ public sealed partial class EventState(string key) : BaseNonComponent
         get
         {
             float sum = 0;
-            foreach (EventOfferState offer in EventOffers)
+            foreach (EventOfferState offer in PurchasedEventOffers)
             {
-                foreach (EventOfferRewardSetting reward in offer.PurchasedRewards)
+                foreach (EventOfferRewardSetting reward in offer.OfferSetting?.Rewards ?? [])
                 {
                     if (reward.Type == EventOfferRewardTypes.ProfitMult)
                         sum += reward.ValueFloat * offer.PurchaseCount;

@@ -7,30 +7,21 @@ internal static class TournamentAnalytics
 
     public static void Joined(TournamentEventState record)
     {
-        StrainStateQuery strains = StrainStateQuery.Instance;
-        Analytics.Send("tournament_join", new()
+        Dictionary<string, object> parameters = new()
         {
-            ["tournament_id"] = record.Key,
-            ["tournament_tier"] = record.AssignedTier ?? "",
             ["tournament_time_left"] = record.EventTimeLeftWhenJoined,
-            ["tournament_leaderboard"] = record.LeaderboardId ?? "",
-            ["highest_level_common"] = strains.GetHighestLevelByRarity(RarityLevels.Common),
-            ["highest_level_rare"] = strains.GetHighestLevelByRarity(RarityLevels.Rare),
-            ["highest_level_epic"] = strains.GetHighestLevelByRarity(RarityLevels.Epic),
-            ["highest_level_legendary"] = strains.GetHighestLevelByRarity(RarityLevels.Legendary),
             ["highest_location"] = GameStateQuery.Instance.HighestUnlockedLocation,
-        });
+        };
+        parameters.AddByRarity("highest_level_{0}", StrainStateQuery.Instance.GetHighestLevelByRarity);
+        Send("tournament_join", record, parameters);
     }
 
     public static void Scored(TournamentEventState record, TournamentScoreData score) =>
-        Analytics.Send("tournament_goal_score", new()
+        Send("tournament_goal_score", record, new()
         {
             ["goal_id"] = score.GoalId,
             ["gametime_to_finish"] = score.TimeToComplete,
             ["tournament_goals_cleared"] = record.TotalGoalsCleared,
-            ["tournament_id"] = record.Key,
-            ["tournament_tier"] = record.AssignedTier ?? "",
-            ["tournament_leaderboard"] = record.LeaderboardId ?? "",
             ["tournament_session_count"] = record.EventSessionNumber,
             ["tournament_gems_spent"] = record.GemsSpentInEvent,
             ["tournament_rank"] = record.PlayerRank,
@@ -38,21 +29,15 @@ internal static class TournamentAnalytics
         });
 
     public static void ScoreFailed(TournamentEventState record, TournamentScoreData score, ApiResponse response) =>
-        Analytics.Send("tournament_goal_score_error", new()
+        Send("tournament_goal_score_error", record, new()
         {
             ["goal_id"] = score.GoalId,
             ["server_message"] = response.body ?? "",
             ["server_error"] = response.error.ToString(),
-            ["tournament_id"] = record.Key,
-            ["tournament_tier"] = record.AssignedTier ?? "",
-            ["tournament_leaderboard"] = record.LeaderboardId ?? "",
         });
 
-    public static void Claimed(TournamentEventState record) => Analytics.Send("tournament_end_claim", new()
+    public static void Claimed(TournamentEventState record) => Send("tournament_end_claim", record, new()
     {
-        ["tournament_id"] = record.Key,
-        ["tournament_tier"] = record.AssignedTier ?? "",
-        ["tournament_leaderboard"] = record.LeaderboardId ?? "",
         ["tournament_session_count"] = record.EventSessionNumber,
         ["tournament_game_time"] = record.GameTimeSpentInEvent,
         ["tournament_gems_spent"] = record.GemsSpentInEvent,
@@ -63,4 +48,12 @@ internal static class TournamentAnalytics
     });
 
     public static void BanChanged(bool isBanned) => Analytics.SetUserProperty("tournament_banned", isBanned.ToString());
+
+    private static void Send(string eventName, TournamentEventState record, Dictionary<string, object> parameters)
+    {
+        parameters["tournament_id"] = record.Key;
+        parameters["tournament_tier"] = record.AssignedTier ?? "";
+        parameters["tournament_leaderboard"] = record.LeaderboardId ?? "";
+        Analytics.Send(eventName, parameters);
+    }
 }

@@ -44,14 +44,10 @@ internal sealed class PlotUpgradeDisplay : Widget
         canAfford = levels > 0 && control.CountryState.Cash >= price;
         buttonSprite.SetSprite(levels == 0 ? "hud/btn-upgrade-max" : canAfford ? "hud/btn-upgrade" : "hud/btn-upgrade-disabled");
 
-        // The way to the first milestone begins at level 1, which is none.
-        int from = state.CurrentLevelMilestone?.Level ?? 1;
-        int to = state.NextLevelMilestone?.Level ?? from;
         bool previews = ButtonGrowUpgradeOption.IsMax && levels > 0;
-        pill.ProgressFill.Fill = levels == 0 ? 1 : (float)(state.Level - from) / (to - from);
-        pill.NextFill.Fill = previews ? (float)(state.Level + levels - from) / (to - from) : 0;
-
-        reachesMilestone = previews && canAfford && state.Level + levels == to;
+        pill.ProgressFill.Fill = state.GetNextLevelUpgradeProgress();
+        pill.NextFill.Fill = previews ? state.GetNextLevelUpgradeProgress(state.Level + levels) : 0;
+        reachesMilestone = previews && canAfford && state.Level + levels == state.NextLevelMilestone?.Level;
         glow.Alpha = ButtonShine.GlowAlpha;
     }
 }

@@ -51,6 +51,8 @@ internal sealed class ExpansionSite : WorldCanvas
 
     private int NextRoom => Location.ExpansionsAdded + 2;
 
+    private int MostRooms => GameSettingsManager.Instance.GetMaxAvailableRooms(panel.LocationState);
+
     private double BuildSeconds => panel.NextPlotGroupSetting?.TimeCost ?? 0;
 
     /// <summary>Throws confetti where the site stands now, which stays there when the site moves up.</summary>
@@ -78,8 +80,8 @@ internal sealed class ExpansionSite : WorldCanvas
 
     // Both numbers in one figure, so that the label notices a change of either.
     private NumberLabel RoomCountTitle() => OnSign(new NumberLabel(
-        () => (NextRoom * 1000) + GameSettingsManager.Instance.GetMaxAvailableRooms,
-        _ => LocalizationController.Format(ExpandCountLOC, NextRoom, GameSettingsManager.Instance.GetMaxAvailableRooms),
+        () => (NextRoom * 1000) + MostRooms,
+        _ => LocalizationController.Format(ExpandCountLOC, NextRoom, MostRooms),
         SignStyle));
 
     private Widget BuildPurchase()

@@ -33,7 +33,7 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
         _ => RoomStates.Purchase,
     };
 
-    public PlotGroupSetting? NextPlotGroupSetting => LocationState.NextPlotGroupSetting;
+    public PlotGroupSetting? NextPlotGroupSetting => GameSettingsManager.NextPlotGroupSetting;
 
     public string ExpansionTimerKey => LocationState.ExpansionTimerKey;
 

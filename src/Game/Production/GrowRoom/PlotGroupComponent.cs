@@ -50,8 +50,6 @@ public sealed class PlotGroupComponent(PlotGroupSetting setting, int startPlotIn
 
     public int ExpectedSweeperCount => 1 + ManagerBoostQuery.ActiveExtraSweeperCount(LocationState, PlotGroupId);
 
-    public bool HasPlantedPlot => plots.Exists(static plot => plot.IsAssigned);
-
     /// <summary>The group's manager while the ability runs.</summary>
     public ManagerLocationState? ActiveManager => State.Manager is { IsBoostActive: true } manager ? manager : null;
 

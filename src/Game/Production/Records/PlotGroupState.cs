@@ -26,12 +26,14 @@ public sealed class PlotGroupState : BaseNonComponent
         ? [.. Enumerable.Range(row.Index, row.PlotCount).Select(location.FindOrCreatePlot)]
         : [];
 
-    /// <summary>A new list of the group's planted plots.</summary>
-    public List<PlotState> ActivePlots => Plots.FindAll(plot => plot.IsAssigned);
+    /// <summary>The group's planted plots.</summary>
+    public Selection<PlotState> ActivePlots => new((IReadOnlyList<PlotState>?)LocationState?.Plots ?? [], IsPlantedHere);
 
     public double ProductionPerSecond => SumOverPlots(static plot => plot.ProfitPerSecond);
 
     public double BaseProductionPerSecond => SumOverPlots(static plot => plot.BaseProfitPerSecond);
+
+    private Func<PlotState, bool> IsPlantedHere => field ??= plot => plot.IsAssigned && Setting?.Holds(plot.Index) == true;
 
     public void LoadDefaults() => ManagerId = 0;
 

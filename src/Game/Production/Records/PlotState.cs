@@ -85,10 +85,8 @@ public sealed class PlotState(string locationId, int index) : BaseNonComponent
         return preview;
     }
 
-    /// <summary>The share of the way from the last milestone to the next; 1 when either is missing.</summary>
-    public float GetNextLevelUpgradeProgress() => CurrentLevelMilestone is { } from && NextLevelMilestone is { } to
-        ? (float)(Level - from.Level) / (to.Level - from.Level)
-        : 1;
+    /// <summary>How far a level (by default the plot's) lies between its last milestone and its next; 1 after the last.</summary>
+    public float GetNextLevelUpgradeProgress(int? level = null) => MilestoneSettings.ShareOfWay(Level, level ?? Level) ?? 1;
 
     public double GetNextLevelUpgradePrice() => !MaxLevelReached && PlotSetting is { } row
         ? row.InitialPrice * row.GetUpgradePriceForLevel(Level) * CostFactor

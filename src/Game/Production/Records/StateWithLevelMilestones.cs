@@ -81,7 +81,8 @@ public abstract class StateWithLevelMilestones(string locationId, string priceCu
             || !LocationState.CountryState.DeductCash(GetUpgradeCostToLevel(Level + count)))
             return false;
 
-        AddLevels(count);
+        for (int i = 0; i < count; i++)
+            AddLevel();
         if (CurrentLevelMilestone is not null)
             TriggerMilestoneReached();
         return true;
@@ -143,13 +144,7 @@ public abstract class StateWithLevelMilestones(string locationId, string priceCu
     }
 
     /// <summary>How far a level (by default the room's) lies between the room's last milestone and its next.</summary>
-    public float GetNextLevelUpgradeProgress(int currentLevel = -1)
-    {
-        if (NextLevelMilestone is not { } next)
-            return 0;
-        int from = ActiveMilestone?.Level ?? 1;
-        return (float)((currentLevel < 0 ? Level : currentLevel) - from) / (next.Level - from);
-    }
+    public float GetNextLevelUpgradeProgress(int? level = null) => MilestoneSettings.ShareOfWay(Level, level ?? Level) ?? 0;
 
     protected abstract void TriggerMilestoneReached();
 

@@ -27,4 +27,14 @@ public static class MilestoneLookup
 
         return null;
     }
+
+    /// <summary>
+    /// Where <paramref name="level"/> lies between the milestones around <paramref name="present"/>; null after the last.
+    /// The way to the first milestone begins at level 1.
+    /// </summary>
+    public static float? ShareOfWay(this MilestoneSetting[] milestones, int present, int level)
+    {
+        int from = milestones.LastReachedAt(present)?.Level ?? 1;
+        return (float)(level - from) / (milestones.FirstAbove(present)?.Level - from);
+    }
 }

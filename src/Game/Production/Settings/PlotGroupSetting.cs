@@ -37,4 +37,6 @@ public sealed class PlotGroupSetting : BaseNonComponent
         copy.LocationId = copy.LocationUnlockReq = locationId;
         return copy;
     }
+
+    public bool Holds(int plotIndex) => Index <= plotIndex && plotIndex < Index + PlotCount;
 }

@@ -22,7 +22,8 @@ public sealed class FreeDeliveryManager : BaseGameManager<FreeDeliveryManager>
     public int PendingClaimCount => SavedSlots.CountWhere(static slot => slot.IsReadyToClaim);
 
     public int PendingClaimOrUnseenCount =>
-        SavedSlots.CountWhere(static slot => slot.IsReadyToClaim || slot is { IsAssigned: true, HasSeen: false });
+        PendingClaimCount
+        + SavedSlots.CountWhere(static slot => slot is { IsReadyToClaim: false, IsAssigned: true, HasSeen: false });
 
     private static List<FreeDeliverySlotState> SavedSlots => GameState.FreeDeliverySlots;
 

@@ -37,7 +37,8 @@ public sealed class LootDropData() : BaseNonComponent
 
     public int DroppedValueCeil => (int)Math.Ceiling(DroppedValue);
 
-    public int DroppedValueFloor => (int)Math.Floor(DroppedValue);
+    /// <summary>No int, as a drop of cash outgrows one.</summary>
+    public double DroppedValueFloor => Math.Floor(DroppedValue);
 
     /// <summary>The record that a drop of cards goes to: always the main game's, never an event's.</summary>
     public CollectibleState? CardRecord => (LootDropType, GameSettingsManager.FindItem(LootEntry?.ItemValue)) switch

@@ -23,13 +23,13 @@ public readonly record struct LootLook(LootDropTypes? Type, double Count, string
     };
 
     /// <summary>"x12"; cash is a plain sum.</summary>
-    public string Amount => (Type == LootDropTypes.Cash ? "" : "x") + Math.Floor(Count).ToFigure();
+    public string Amount => (Type == LootDropTypes.Cash ? "" : "x") + Count.ToFigure();
 
     private ConsumableBoostSetting? Boost =>
         Type == LootDropTypes.ConsumableBoost && Key is not null ? GameSettingsManager.Instance.FindConsumableBoost(Key) : null;
 
-    public static LootLook Of(LootDropData drop) =>
-        new(drop.LootDropType, drop.DroppedValue, drop.LootEntry?.StrainSetting?.Key ?? drop.LootEntry?.ItemValue, drop.Rarity);
+    public static LootLook Of(LootDropData drop) => new(
+        drop.LootDropType, drop.DroppedValueFloor, drop.LootEntry?.StrainSetting?.Key ?? drop.LootEntry?.ItemValue, drop.Rarity);
 
     /// <summary>Only the show: the caller grants the reward.</summary>
     public void Fly(DooberOrigin from)

@@ -7,8 +7,6 @@ public sealed class EconomyTrackingManager : BaseComponent
 {
     private const float SecondsBetweenLooks = 30;
 
-    private static readonly RarityLevels[] Rarities = Enum.GetValues<RarityLevels>();
-
     public void SendTrackingEvent()
     {
         AnalyticsManager.Send("economy_track", DescribeEconomy());
@@ -47,16 +45,11 @@ public sealed class EconomyTrackingManager : BaseComponent
             ["strain_crates_opened"] = GameState.TotalStrainCratesOpened,
             ["strains_unlocked"] = StrainStateQuery.TotalStrainsUnlocked,
         };
-        AddByRarity(parameters, "highest_level_{0}", StrainStateQuery.GetHighestLevelByRarity);
-        AddByRarity(parameters, "{0}_ready_to_upgrade", StrainStateQuery.StrainsReadyToUpgradeByRarity);
+        parameters.AddByRarity("highest_level_{0}", StrainStateQuery.GetHighestLevelByRarity);
+        parameters.AddByRarity("{0}_ready_to_upgrade", StrainStateQuery.StrainsReadyToUpgradeByRarity);
         parameters["seeds_available"] = StrainStateQuery.TotalSeedsAvailable;
         parameters["max_seeds"] = StrainStateQuery.MaxSeedsAvailable;
-        int[] cards =
-        [
-            GameState.TotalCommonCardsCollected, GameState.TotalRareCardsCollected,
-            GameState.TotalEpicCardsCollected, GameState.TotalLegendaryCardsCollected,
-        ];
-        AddByRarity(parameters, "{0}_cards_collected", rarity => cards[(int)rarity]);
+        parameters.AddByRarity("{0}_cards_collected", rarity => GameState.StrainCardsCollected(rarity));
         parameters["strain_high_low_ratio"] = StrainStateQuery.HighestStrainToLowestPPSRatio;
         return parameters;
     }
@@ -71,21 +64,10 @@ public sealed class EconomyTrackingManager : BaseComponent
             ["manager_crates_opened"] = GameState.TotalManagerCratesOpened,
             ["managers_unlocked"] = managers.TotalManagersUnlocked,
         };
-        AddByRarity(parameters, "highest_level_{0}", managers.GetHighestLevelByRarity);
-        AddByRarity(parameters, "{0}_ready_to_upgrade", managers.ManagersReadyToUpgradeByRarity);
-        int[] cards =
-        [
-            GameState.TotalCommonManagerCardsCollected, GameState.TotalRareManagerCardsCollected,
-            GameState.TotalEpicManagerCardsCollected, GameState.TotalLegendaryManagerCardsCollected,
-        ];
-        AddByRarity(parameters, "{0}_cards_collected", rarity => cards[(int)rarity]);
+        parameters.AddByRarity("highest_level_{0}", managers.GetHighestLevelByRarity);
+        parameters.AddByRarity("{0}_ready_to_upgrade", managers.ManagersReadyToUpgradeByRarity);
+        parameters.AddByRarity("{0}_cards_collected", rarity => GameState.ManagerCardsCollected(rarity));
         return parameters;
-    }
-
-    private static void AddByRarity(Dictionary<string, object> parameters, string keyPattern, Func<RarityLevels, int> count)
-    {
-        foreach (RarityLevels rarity in Rarities)
-            parameters[SafeFormat.Apply(keyPattern, rarity.ToString().ToLowerInvariant())] = count(rarity);
     }
 
     private IEnumerator<Wait> Wait_SendEconomyTracking()

@@ -26,7 +26,6 @@ public sealed class PopupShareSheet : BasePopup
 
     protected override Widget Build()
     {
-        var close = new GameButton("ui/btn-close") { Name = "Close", ClickSound = null, TouchMargin = 8 };
         var words = new Row { Gap = 16, Children = [new Icon("brand/icon-256", 96), shown.Flexible()] };
         return new Panel("ui/frame-full")
         {
@@ -38,7 +37,7 @@ public sealed class PopupShareSheet : BasePopup
             [
                 new Image("ui/stripes").Pin(Anchor.Top, 0, -14, Anchor.Center),
                 new UILocSheet("popup-share-title", TextStyles.Title with { Size = 23 }).CenterAt(270, 31),
-                close.CenterAt(506, 31).With(new HidePopupButton()),
+                new CloseCross().CenterAt(506, 31),
                 new UILocSheet("popup-share-description", TextStyles.OnDark with { Color = Palette.QuietOnDark }) { Wrap = true },
                 new Panel { MinHeight = 150, Padding = new Edges(18, 14, 18, 18) }.Holding(words),
                 new Row { Justify = Alignment.Center, Padding = new Edges(0, 10, 0, 0) }.Holding(copyButton.Sized(270, 60)),

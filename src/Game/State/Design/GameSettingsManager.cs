@@ -17,13 +17,9 @@ public sealed partial class GameSettingsManager : BaseGameManager<GameSettingsMa
     public LocationGameSettings? CurrentLocationSettings => FindLocation(GameState.CurrentLocationId);
 
     /// <summary>The plot group that the next expansion of the current location builds.</summary>
-    public PlotGroupSetting? NextPlotGroupSetting => CurrentPlotGroups.ElementAtOrDefault(LocationState.ExpansionsAdded + 1);
+    public PlotGroupSetting? NextPlotGroupSetting => LocationState.NextPlotGroupSetting;
 
-    public int GetMaxLocationPlotGroups => CurrentPlotGroups.Length;
-
-    public int GetMaxAvailableRooms => RoomsAtRenovationLevel(GameState.CurrentLocationId, LocationState.PrestigeCount + 1);
-
-    private PlotGroupSetting[] CurrentPlotGroups => CurrentLocationSettings?.PlotGroups ?? [];
+    public int GetMaxLocationPlotGroups => CurrentLocationSettings?.PlotGroups.Length ?? 0;
 
     // Tied to the document and not to the reload event, whose other listeners may be called first and look rows up.
     private RowIndex Index
@@ -47,8 +43,7 @@ public sealed partial class GameSettingsManager : BaseGameManager<GameSettingsMa
     public PlotGroupSetting? FindPlotGroup(string? plotGroupId) => Lookup(Index.PlotGroups, plotGroupId);
 
     public PlotGroupSetting? FindPlotGroupForPlot(string? plotKey) => FindPlot(plotKey) is { } plot
-        ? First(FindLocation(plot.LocationId)?.PlotGroups ?? [], plot.Index,
-            static (group, number) => group.Index <= number && number < group.Index + group.PlotCount)
+        ? First(FindLocation(plot.LocationId)?.PlotGroups ?? [], plot.Index, static (group, index) => group.Holds(index))
         : null;
 
     public LocationPrestigeSetting? FindLocationPrestige(string? locationId, int number) =>
@@ -138,13 +133,19 @@ public sealed partial class GameSettingsManager : BaseGameManager<GameSettingsMa
             row => row.CountryId == countryId || (!string.IsNullOrEmpty(balanceId) && row.CountryId == balanceId));
     }
 
-    /// <summary>How many rooms a location can have at a level; it is 1 before the first renovation.</summary>
-    public int RoomsAtRenovationLevel(string locationId, int level)
+    /// <summary>How many rooms a location can have before it is renovated again.</summary>
+    public int GetMaxAvailableRooms(GrowLocationState location) => CountRooms(location.LocationId, location.PrestigeCount + 1);
+
+    /// <summary>How many rooms it can have after one more renovation.</summary>
+    public int GetNextMaxAvailableRooms(GrowLocationState location) =>
+        CountRooms(location.LocationId, location.PrestigeCount + 2);
+
+    private int CountRooms(string locationId, int renovationLevel)
     {
         int count = 0;
         foreach (PlotGroupSetting group in FindLocation(locationId)?.PlotGroups ?? [])
         {
-            if (group.RenoUnlockReq <= level)
+            if (group.RenoUnlockReq <= renovationLevel)
                 count++;
         }
 

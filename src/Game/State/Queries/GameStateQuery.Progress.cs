@@ -36,21 +36,16 @@ public sealed partial class GameStateQuery
     public string LocationWithCheapestMilestone =>
         LowestScoring(l => IsUnlockedAndOrdinary(l) ? l.CostForCheapestMilestone : null);
 
-    public List<CountryState> AllUnlockedCountries => [.. Countries.Values.Where(c => c.IsUnlocked && !c.IsEvent)];
+    public Selection<CountryState> AllUnlockedCountries =>
+        new(Countries.Values, static country => country.IsUnlocked && !country.IsEvent);
 
     /// <summary>The unlocked countries, and that of the running event if it has a record.</summary>
-    public List<CountryState> AllUnlockedCountriesWithEvents
-    {
-        get
-        {
-            string? eventKey = EventManager.ActivePlayerEvent?.Key;
-            return [.. Countries.Values.Where(country => country.IsUnlocked || country.CountryId == eventKey)];
-        }
-    }
+    public Selection<CountryState> AllUnlockedCountriesWithEvents =>
+        new(Countries.Values, static country => country.IsUnlocked || country.CountryId == EventManager.ActivePlayerEvent?.Key);
 
     /// <summary>The unlocked ordinary countries, then that of the running event.</summary>
     public List<CountryState> AllActiveCountryStates =>
-        EventManager.ActivePlayerEvent is { } running ? [.. AllUnlockedCountries, running.CountryState] : AllUnlockedCountries;
+        EventManager.ActivePlayerEvent is { } live ? [.. AllUnlockedCountries, live.CountryState] : [.. AllUnlockedCountries];
 
     /// <summary>A plot, a plot's milestone or an expansion can be had at the current location right now.</summary>
     public bool GrowRoomUpgradesReady =>

@@ -68,11 +68,8 @@ public sealed partial class GameStateQuery : BaseGameManager<GameStateQuery>
     public ManagerRoles RoleCausingBottleneck(string locationId) =>
         GameState.FindLocationState(locationId) is { } location ? CurrentRates(location).Bottleneck : ManagerRoles.None;
 
-    public bool IsProductionUnbalanced(string locationId)
-    {
-        RoomRates rates = BaseRates(GameState.FindLocationState(locationId));
-        return rates.Highest / rates.Lowest > DefaultSettings.BalancedIdleRatio;
-    }
+    public bool IsProductionUnbalanced(string locationId) =>
+        LocationHighestPPS(locationId) / LocationLowestPPS(locationId) > DefaultSettings.BalancedIdleRatio;
 
     public bool IsUnderAdViewLimit(string locationId) =>
         DefaultSettings.AdViewMultiplierBoostMaxTime - GlobalAdBoostManager.Instance.LocationBoostTimeRemaining(locationId)

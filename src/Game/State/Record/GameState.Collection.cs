@@ -52,6 +52,31 @@ public sealed partial class GameState
     public ManagerState FindOrCreateManagerState(string key, string? locationId = null) =>
         EventAt(locationId)?.FindOrCreateManagerState(key) ?? FindOrAdd(AllManagers, key, static key => new ManagerState(key));
 
+    /// <summary>The count of all strain cards of a rarity that the player has ever got.</summary>
+    public ref int StrainCardsCollected(RarityLevels rarity) => ref OfRarity(
+        rarity, ref TotalCommonCardsCollected, ref TotalRareCardsCollected,
+        ref TotalEpicCardsCollected, ref TotalLegendaryCardsCollected);
+
+    /// <summary>The same for manager cards.</summary>
+    public ref int ManagerCardsCollected(RarityLevels rarity) => ref OfRarity(
+        rarity, ref TotalCommonManagerCardsCollected, ref TotalRareManagerCardsCollected,
+        ref TotalEpicManagerCardsCollected, ref TotalLegendaryManagerCardsCollected);
+
+    private static ref int OfRarity(RarityLevels rarity, ref int common, ref int rare, ref int epic, ref int legendary)
+    {
+        switch (rarity)
+        {
+            case RarityLevels.Rare:
+                return ref rare;
+            case RarityLevels.Epic:
+                return ref epic;
+            case RarityLevels.Legendary:
+                return ref legendary;
+            default:
+                return ref common;
+        }
+    }
+
     private string OrCurrent(string? locationId) => string.IsNullOrEmpty(locationId) ? CurrentLocationId : locationId;
 
     private EventState? EventAt(string? locationId) =>

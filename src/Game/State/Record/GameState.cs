@@ -101,7 +101,10 @@ public sealed partial class GameState : BaseNonComponent
     /// <summary>Three groups of five hex digits.</summary>
     private static string MakePlayerId()
     {
-        string digits = RandomNumberGenerator.GetHexString(15, lowercase: true);
-        return $"{digits[..5]}-{digits[5..10]}-{digits[10..]}";
+        string digits = CryptoHelper.Sha1(FormattableString.Invariant($"{Draw()},{Draw()},{Draw()}"));
+        return $"{digits[..5]}-{digits[5..10]}-{digits[10..15]}";
+
+        // Not the game's dice: they can be seeded, and no two players may get the same id.
+        static double Draw() => RandomNumberGenerator.GetInt32(int.MaxValue) / (double)int.MaxValue;
     }
 }

@@ -39,8 +39,7 @@ public class PopupFakeAd : BasePopup
         BuildFoot(),
         new Image("ui/stripes").CenterAt(270, 15),
         new Image("ui/stripes").CenterAt(270, Screen.Height - 15),
-        new GameButton("ui/btn-close") { Name = "Close", ClickSound = null, TouchMargin = 8 }.CenterAt(502, 66)
-            .With(new HidePopupButton()));
+        new CloseCross().CenterAt(502, 66));
 
     /// <summary>The plate that the showman stands behind.</summary>
     protected virtual Widget BuildFoot() => AsFoot(new Panel()).Holding(

@@ -103,7 +103,8 @@ public sealed class PopupStorePurchasedItem : BasePopup
             countDown,
             Banner("ui/title-ribbon-violet", new UILocSheet("label-boost", TextStyles.Title with { Size = 24 }), minWidth: 180)
                 .Pin(Anchor.Top, handle: Anchor.Center)),
-        new TextButton(Tone.Green, "label-great") { TextSize = 22 }.Sized(260, 62).CenterAt(270, 800).With(new HidePopupButton()),
+        new TextButton(Tone.Green, "label-great") { TextSize = 22 }.Sized(260, 62).CenterAt(270, 800)
+            .With(new HidePopupButton(StoreBoostController.HidePurchaseOverlay)),
         effects);
 
     protected override void OnUpdate() => m_boostDuration -= FrameTime.Delta;

@@ -5,7 +5,8 @@ public sealed class StoreBoostController : BaseComponent
 {
     public bool isBoostOverlayBeingShown => PopupController?.IsVisible(nameof(PopupStorePurchasedItem)) == true;
 
-    /// <summary>The overlay is a screen, which closes as any other does.</summary>
+    public static void HidePurchaseOverlay() => PopupController.Visible<PopupStorePurchasedItem>()?.Hide();
+
     public void ShowPurchaseOverlay(ConsumableBoostSetting boost) =>
         PopupController?.Create<PopupStorePurchasedItem>().ShowBoost(boost);
 }

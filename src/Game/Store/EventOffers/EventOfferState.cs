@@ -17,9 +17,6 @@ public sealed class EventOfferState : BaseNonComponent
 
     public bool DidPurchase => PurchasedTimestamp > 0;
 
-    /// <summary>The offer's rewards once it was bought, and none before.</summary>
-    public EventOfferRewardSetting[] PurchasedRewards => DidPurchase && OfferSetting is { } offer ? offer.Rewards : [];
-
     /// <summary>An offer ends a while before its event does, and has no time anywhere but at the event's location.</summary>
     public long OfferTimeRemaining
     {

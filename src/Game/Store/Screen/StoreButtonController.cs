@@ -25,7 +25,7 @@ public sealed class StoreButtonController(MainButton button) : Singleton<StoreBu
     private static bool HasFreeGoods => !EventManager.IsCurrentLocationEvent
         && (TimerManager.GetTimeLeft(TimerIds.FREE_GROW_BOX) <= 0 || DailyDealManager.Instance.HasFreeDailyDeal);
 
-    private bool WantsBadge => PopupController is not { IsSomethingBeingShown: true } && button.IsEnabled
+    private bool WantsBadge => PopupController is not { IsSomethingBeingShown: true } && StoreButton.IsEnabled
         && (hasCrateInventory || hasBoostInventory || HasFreeGoods);
 
     public void ShowForDoober()

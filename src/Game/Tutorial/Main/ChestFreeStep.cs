@@ -31,7 +31,7 @@ public sealed class ChestFreeStep : TutorialBaseStep<BaseGameTutorialController>
         }
         else if (isInView)
         {
-            Stage.PointAt(m_AlertPreset = m_AlertPreset.OrNull() ?? RaiseBanner());
+            PointAt(m_AlertPreset = m_AlertPreset.OrNull() ?? RaiseBanner());
         }
     }
 

@@ -15,7 +15,7 @@ public sealed class IntroAlertsStep : TutorialBaseStep<BaseGameTutorialControlle
         if (!Begin() && !Stage.IsAwaitingTap)
             return;
         if (banner is not null)
-            Stage.PointAt(banner, PointerKind.Arrow);
+            PointAt(banner, PointerKind.Arrow);
         if (Tell(Lines))
             AdvanceTutorial();
     }

@@ -18,11 +18,17 @@ public sealed class IntroManagersStep : TutorialBaseStep<BaseGameTutorialControl
 
     protected override void Play()
     {
+        if (heldScreen.OrNull() is { HasManagerAssigned: true } hiredOn)
+        {
+            AdvanceTutorial();
+            hiredOn.Hide();
+            return;
+        }
+
+        // The player has hired before the step began, or before a restart.
         if (Room.State.HasAssignedManager)
         {
-            PopupManagers? hiredOn = heldScreen.OrNull();
             AdvanceTutorial();
-            hiredOn?.Hide();
             return;
         }
 

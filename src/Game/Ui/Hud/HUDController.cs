@@ -78,8 +78,6 @@ public sealed class HUDController : Singleton<HUDController>
 
     public Image BudDooberTarget { get; } = new("hud/icon-elixir");
 
-    public Widget StoreDooberTarget => StoreButton.Icon;
-
     public Widget GoalPointDooberTarget => GoalsButton.Icon;
 
     public Widget ProfitBoostDooberTarget => Ledge.BoostSpot;

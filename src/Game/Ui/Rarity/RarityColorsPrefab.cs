@@ -22,7 +22,7 @@ public sealed class RarityColorsPrefab
 
     public float CardBorderDarkenAmount { get; } = 0.3f;
 
-    public float CardBackgroundLightenAmount { get; } = 0.6f;
+    public float CardBackgroundLightenAmount { get; } = 0.2f;
 
     public Color GetRarityColor(RarityLevels rarity)
     {

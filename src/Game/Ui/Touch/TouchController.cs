@@ -127,7 +127,7 @@ public sealed class TouchController(DraggableCamera camera) : Singleton<TouchCon
 
     private void FollowDrag(Touch touch)
     {
-        if (DidScroll)
+        if (ScrollStarted)
             camera.Drag(new Vector2(0, touch.Delta.Y * GameScene.Required.WorldUnitsPerPixel), FrameTime.SmoothDelta);
         DidScroll |= !IsNearStart(touch);
 

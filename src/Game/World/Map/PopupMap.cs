@@ -105,23 +105,12 @@ public sealed class PopupMap : BasePopup
         }
     }
 
-    protected override Widget Build()
-    {
-        GameButton close = new GameButton("ui/btn-close")
-        {
-            Name = "Close",
-            PressedSprite = SpriteCatalog.Current.Get("ui/btn-close-pressed"),
-            ClickSound = null,
-            TouchMargin = 8,
-            Components = [new HidePopupButton()],
-        };
-        return new Widget().Stretch().Holding(
-            ScrollRect.Stretch(new Edges(0, 0, 0, HUDController.MainBarHeight)),
-            close.CenterAt(506, 94),
-            BuildBar(),
-            PrestigeBarRoot,
-            AdBarRoot);
-    }
+    protected override Widget Build() => new Widget().Stretch().Holding(
+        ScrollRect.Stretch(new Edges(0, 0, 0, HUDController.MainBarHeight)),
+        new CloseCross().CenterAt(506, 94),
+        BuildBar(),
+        PrestigeBarRoot,
+        AdBarRoot);
 
     protected override void OnStart()
     {

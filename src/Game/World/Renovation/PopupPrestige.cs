@@ -59,11 +59,11 @@ public sealed class PopupPrestige : BasePopup
         now.Show(
             LocationPictures.House(location),
             Money.Factor(location.PrestigeProfitMultiplier),
-            Tables(location, location.PrestigeCount + 1));
+            TablesIn(GameSettingsManager.GetMaxAvailableRooms(location)));
         after.Show(
             LocationPictures.CelebratedHouse(location),
             location.NextPrestige is { } next ? Money.Factor(next.Multiplier) : max,
-            location.IsMaxPrestigeLevel ? max : Tables(location, location.PrestigeCount + 2));
+            location.IsMaxPrestigeLevel ? max : TablesIn(GameSettingsManager.GetNextMaxAvailableRooms(location)));
     }
 
     public void DoLocationPrestige()
@@ -108,6 +108,5 @@ public sealed class PopupPrestige : BasePopup
         return new Row { Gap = 8 }.Holding(new Icon(icon, 24), text.Flexible());
     }
 
-    private static string Tables(GrowLocationState location, int level) =>
-        $"{GameSettingsManager.RoomsAtRenovationLevel(location.LocationId, level) * PlotGroupSetting.PlotsPerRoom}";
+    private static string TablesIn(int rooms) => $"{rooms * PlotGroupSetting.PlotsPerRoom}";
 }

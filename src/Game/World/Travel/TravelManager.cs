@@ -111,11 +111,7 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
             yield break;
         }
 
-        // The welcome's pictures too: no frame that the player sees should have to take in a whole atlas.
-        GrowLocationState destination = GameState.FindOrCreateLocationState(locationId);
-        using AtlasHold arrivalArt = IsLongAway(destination)
-            ? SpriteCatalog.Current.Hold("badges", PopupIdleIncome.PictureIn(destination.CountryId), Stage.Night)
-            : SpriteCatalog.Current.Hold("badges");
+        using AtlasHold arrivalArt = HoldArrivalArt(GameState.FindOrCreateLocationState(locationId));
         double patienceEnds = FrameTime.RealNow + LongestWaitForArt;
         yield return Wait.Until(() =>
             (LocationSkinManager.IsArtReady && arrivalArt.IsOnDevice) || FrameTime.RealNow > patienceEnds);
@@ -138,6 +134,11 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
             cover.OrNull()?.Hide();
         }
     }
+
+    /// <summary>The welcome's pictures too: no frame that the player sees should have to take in a whole atlas.</summary>
+    private static AtlasHold HoldArrivalArt(GrowLocationState destination) => IsLongAway(destination)
+        ? SpriteCatalog.Current.Hold("badges", PopupIdleIncome.PictureIn(destination.CountryId), Stage.Night)
+        : SpriteCatalog.Current.Hold("badges");
 
     /// <summary>After a long absence the whole country pays out, with a welcome; else only the destination does.</summary>
     private void CollectOnArrival(GrowLocationState destination)

@@ -89,7 +89,7 @@ public sealed class FlightTests : IDisposable
         Doober icon = Assert.Single(InTheAir);
         game.Run(1.5);
 
-        Widget target = toStore ? HUDController.Required.StoreDooberTarget : mark;
+        Widget target = toStore ? StoreButtonController.Required.DooberTarget : mark;
         Assert.Contains(sprite ?? "plants/plant-rose",
             icon.Icon.FindAllBelow<Image>(includeInactive: true).Select(part => part.Sprite?.Name));
         Assert.True(Vector2.Distance(target.ScreenRect.Center, icon.ScreenPosition) < 1);

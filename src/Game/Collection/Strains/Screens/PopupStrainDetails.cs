@@ -133,7 +133,7 @@ public sealed class PopupStrainDetails : BasePopup
     {
         public StrainSetting? Strain { get; set; }
 
-        public override IReadOnlyList<CountryState> GetDataItems() => GameStateQuery.AllUnlockedCountries;
+        public override IReadOnlyList<CountryState> GetDataItems() => [.. GameStateQuery.AllUnlockedCountries];
 
         public override void RefreshDisplayItem(PopupStrainDetailsCountryProductionRow displayItem, CountryState dataItem)
         {

@@ -108,19 +108,7 @@ public sealed class PopupEventEnd : BasePopup
     /// <param name="confetti">How many pieces are in the air.</param>
     private static Widget Celebration(string trophy, int confetti)
     {
-        var falling = new ParticleStyle
-        {
-            Sprites = Confetti.Pieces,
-            Burst = confetti / 2,
-            Rate = confetti / 2.5f,
-            Area = new Vector2(420, 260),
-            Lifetime = (2, 3),
-            Speed = (20, 45),
-            Direction = (260, 280),
-            Rotation = (0, 360),
-            Spin = (-90, 90),
-            Sway = 8,
-        };
+        ParticleStyle falling = Confetti.Drift(420, 260) with { Burst = confetti / 2, Rate = confetti / 2.5f };
         return new Widget { Name = trophy, Active = false }.Pin(Anchor.Center).Holding(
             new Rays(520) { Color = Palette.Hex(0xfff0b0), Alpha = 0.7f }.Pin(Anchor.Center),
             new Icon("ui/glow", 340) { Color = Palette.Hex(0xfff0b0) }.Pin(Anchor.Center),

@@ -77,8 +77,8 @@ public abstract class BaseGoalProcessor : BaseNonComponent
     protected static double SumOverCountries(Func<CountryState, int> counter)
     {
         double sum = 0;
-        foreach ((_, CountryState country) in GameState.AllCountriesState)
-            sum += country is { IsUnlocked: true, IsEvent: false } ? counter(country) : 0;
+        foreach (CountryState country in GameStateQuery.AllUnlockedCountries)
+            sum += counter(country);
         return sum;
     }
 }

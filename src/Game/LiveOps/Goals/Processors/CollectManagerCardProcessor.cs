@@ -3,9 +3,5 @@ namespace Greenstack.Game;
 /// <summary>Collect manager cards.</summary>
 public sealed class CollectManagerCardProcessor : BaseRarityProcessor
 {
-    public override double CurrentValue => Pick(
-        GameState.TotalCommonManagerCardsCollected,
-        GameState.TotalRareManagerCardsCollected,
-        GameState.TotalEpicManagerCardsCollected,
-        GameState.TotalLegendaryManagerCardsCollected);
+    public override double CurrentValue => Pick(static rarity => GameState.ManagerCardsCollected(rarity));
 }

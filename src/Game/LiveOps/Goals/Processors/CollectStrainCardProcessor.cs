@@ -3,9 +3,5 @@ namespace Greenstack.Game;
 /// <summary>Collect strain cards.</summary>
 public sealed class CollectStrainCardProcessor : BaseRarityProcessor
 {
-    public override double CurrentValue => Pick(
-        GameState.TotalCommonCardsCollected,
-        GameState.TotalRareCardsCollected,
-        GameState.TotalEpicCardsCollected,
-        GameState.TotalLegendaryCardsCollected);
+    public override double CurrentValue => Pick(static rarity => GameState.StrainCardsCollected(rarity));
 }

@@ -11,13 +11,13 @@ public sealed class ManagerUpgradeProcessor : BaseRarityProcessor
 
     private double Measure()
     {
-        int levels = LevelsOf(GameState.AllManagers);
+        int levels = LevelsAt(MainGame);
         if (GoalState is { IsTournamentGoal: true } && EventManager.ActivePlayerEvent is { } running)
-            levels += LevelsOf(running.EventManagers);
+            levels += LevelsAt(running.Key);
         return levels;
     }
 
     // Finding a manager is no upgrade, so level 1 counts only once it has been left behind.
-    private int LevelsOf(Dictionary<string, ManagerState> managers) =>
-        SumOverManagers(managers, Rarity, static manager => manager.Level > 1 ? manager.Level : 0);
+    private int LevelsAt(string locationId) => ManagerStateQuery.Instance.UnlockedManagersByRarity(Rarity, locationId)
+        .Sum(static manager => manager.Level > 1 ? manager.Level : 0);
 }

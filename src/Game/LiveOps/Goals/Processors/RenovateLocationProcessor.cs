@@ -17,8 +17,12 @@ public sealed class RenovateLocationProcessor : BaseGoalProcessor
     private static int CountRenovations()
     {
         int count = 0;
-        foreach ((_, GrowLocationState location) in GameState.AllGrowLocationsState)
-            count += location.PrestigeCount;
+        foreach (CountryState country in GameStateQuery.AllUnlockedCountriesWithEvents)
+        {
+            foreach (string locationId in country.Setting?.Locations ?? [])
+                count += GameState.FindLocationState(locationId)?.PrestigeCount ?? 0;
+        }
+
         return count;
     }
 }

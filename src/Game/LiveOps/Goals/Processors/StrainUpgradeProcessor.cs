@@ -3,9 +3,10 @@ namespace Greenstack.Game;
 /// <summary>Gain levels of strains.</summary>
 public sealed class StrainUpgradeProcessor : BaseRarityProcessor
 {
-    public override double CurrentValue => SumOverStrains(Rarity, static strain => strain.Level);
+    public override double CurrentValue => StrainStateQuery.Instance.StrainLevelSumByRarity(Rarity, MainGame);
 
     public override bool IsPlayerEligible(GoalSetting row) =>
         base.IsPlayerEligible(row)
-        && (row.GoalTarget != nameof(RarityLevels.Legendary) || SumOverStrains(RarityLevels.Legendary, static _ => 1) > 0);
+        && (row.GoalTarget != nameof(RarityLevels.Legendary)
+            || StrainStateQuery.Instance.UnlockedStrainsByRarity(RarityLevels.Legendary, MainGame).Count() > 0);
 }

@@ -4,7 +4,7 @@ namespace Greenstack.Game;
 public sealed class GrowRoomManagerController(PlotGroupComponent plotGroup)
     : RoomManagerController(eLevelToManage.ProductionManagerLevel, ManagerRoles.GrowRoom)
 {
-    public override bool ShowHireManager => base.ShowHireManager && plotGroup.HasPlantedPlot;
+    public override bool ShowHireManager => base.ShowHireManager && !plotGroup.State.ActivePlots.IsEmpty;
 
     public override ManagerLocationState? GetAssignedManager() => plotGroup.State.Manager;
 }

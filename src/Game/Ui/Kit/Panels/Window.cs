@@ -22,15 +22,7 @@ public class Window : Panel
         CatchesPointer = true;
         Title = new UILocSheet(titleKey,
             frame.Ribbon is null ? HeadStyle : RibbonStyle with { OutlineColor = frame.TitleOutline });
-        CloseButton = new GameButton("ui/btn-close")
-        {
-            Name = "Close",
-            Active = frame != WindowFrame.Small,
-            PressedSprite = SpriteCatalog.Current.Get("ui/btn-close-pressed"),
-            ClickSound = null,
-            TouchMargin = 8,
-            Components = [new HidePopupButton()],
-        };
+        CloseButton = new CloseCross { Active = frame != WindowFrame.Small };
 
         bool isFull = frame.Sprite == WindowFrame.Full.Sprite;
         if (isFull)
