@@ -9,6 +9,8 @@ public sealed class EventTutorialTests : EventTest
     public EventTutorialTests()
         : base(teachesEvents: true) => pupil = new Pupil(Game);
 
+    private static Column Banners => AlertBannerController.Required.Owner.FindBelow<Column>()!;
+
     private int Step => Game.State.TutorialEventStepNumber;
 
     [Theory]
@@ -50,6 +52,7 @@ public sealed class EventTutorialTests : EventTest
     {
         EventState first = Join();
         pupil.PlayUntil(() => Step == (int)EventTutorialStepId.Goals && GameState.IsAnyTutorialActive);
+        Assert.Equal((0, false), (Banners.Alpha, Banners.BlocksRays));
 
         Game.StayAway(TimeSpan.FromSeconds(first.EventSetting!.EndTimestamp - TimeManager.Time + 5));
         pupil.PlayUntil(() => first.HasCollectedRewards && !Events.IsCurrentLocationEvent && !Popups.IsSomethingBeingShown);
@@ -57,6 +60,7 @@ public sealed class EventTutorialTests : EventTest
 
         Assert.False(GameState.IsAnyTutorialActive);
         Assert.True(HUDController.Required.StoreButton.IsEnabled && GrowRoomController.Required.Plots[0].PBB.Button.IsEnabled);
+        Assert.Equal((1, true), (Banners.Alpha, Banners.BlocksRays));
         Join();
         pupil.PlayUntil(() => TutorialStage.Required.ShownLine is { TextID: "tutorial-event-step1" }, mostDeeds: 3);
     }

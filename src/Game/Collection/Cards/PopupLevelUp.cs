@@ -116,7 +116,7 @@ public abstract class PopupLevelUp : BasePopup
         new Rays(1150) { Alpha = 0.35f }.CenterAt(270, 420),
         new Icon("ui/glow", 460) { Color = Palette.Hex(0xfff3b0) }.CenterAt(270, 420),
         confetti.CenterAt(270, 350),
-        new Image("ui/title-ribbon-gold") { Zoom = 1.1f, MinWidth = 272, Height = 46, Padding = new Edges(42, 0) }
+        new TitleRibbon("ui/title-ribbon-gold", minWidth: 272) { Zoom = 1.1f }
             .CenterAt(270, 99)
             .Holding(new UILocSheet("popup-strain-upgraded-title", TextStyles.Outlined(26, Tone.Gold.Deep, 5))),
         Subject.CenterAt(264, 564),

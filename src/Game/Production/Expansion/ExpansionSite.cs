@@ -114,11 +114,7 @@ internal sealed class ExpansionSite : WorldCanvas
         watch.TextSize = 17;
         watch.Icon.Sized(28);
         watch.Caption.text = $"-{GrowRoomExpandUI.SecondsPerVideo.ToDuration().ToReadableString(1)}";
-        var skip = new PriceButton(Tone.Orange, "icons/gem", () => panel.GemCost, panel.OnSkipWaitClick)
-        {
-            Name = "Skip wait",
-            TextSize = 19,
-        };
+        var skip = new GemButton(() => panel.GemCost, panel.OnSkipWaitClick) { Name = "Skip wait", TextSize = 19 };
         return Backdrop("Wait", "growroom/expansion-building").Holding(
             RoomCountTitle(),
             progress.Wide(218).CenterAt(Middle + 4, 56),

@@ -75,11 +75,7 @@ public sealed class PopupChooseName : BasePopup
         inputField.EnabledWhen = () => !isLoading;
         var pencil = new Image(RoundButton.Gold).Wide(42).Holding(new Icon("ui/sym-edit", 24).Pin(Anchor.Center, 0, -2));
         GameButton head = new GameButton(AvatarBtnPressed).Named("Avatar").Holding(AvatarIcon, pencil.CenterAt(106, 98));
-        var change = new PriceButton(
-            Tone.Orange, "icons/gem", () => DefaultSettings.NameResetCost, OnNameSubmit, "popup-name-change", Axis.Horizontal)
-        {
-            AffordableWhen = () => CanAfford,
-        };
+        var change = new GemButton(() => DefaultSettings.NameResetCost, OnNameSubmit, "popup-name-change");
         Widget confirm = GameState.HasSetPlayerName ? change : new TextButton(Tone.Green, "label-ok", OnNameSubmit);
 
         return NoticeParts.Window("popup-name-title").Holding(

@@ -11,10 +11,9 @@ public sealed class AdBoostOffer : Panel
         Padding = new Edges(14, 12, 14, 14);
         Gap = 9;
         watchButton = new WatchButton(AdPlacements.DoubleProfit, Extend) { OnPress = WatchAdPressed };
-        var buyButton = new PriceButton(Tone.Orange, "icons/gem", () => Defaults.GemCostProfitBoost, BuyBoostPressed)
+        var buyButton = new GemButton(() => Defaults.GemCostProfitBoost, BuyBoostPressed)
         {
             Name = "Buy boost",
-            AffordableWhen = () => LiveState.Required.Gems >= Defaults.GemCostProfitBoost,
             EnabledWhen = () => !watchButton.IsWaiting,
         };
         this.Holding(

@@ -109,8 +109,8 @@ public sealed class PopupStorePurchasedItem : BasePopup
 
     protected override void OnUpdate() => m_boostDuration -= FrameTime.Delta;
 
-    private static Image Banner(string sprite, Label words, float minWidth) =>
-        new Image(sprite) { MinWidth = minWidth, MaxWidth = 500, Height = 46, Padding = new Edges(42, 0) }.Holding(words);
+    private static TitleRibbon Banner(string sprite, Label words, float minWidth) =>
+        new TitleRibbon(sprite, minWidth) { MaxWidth = 500 }.Holding(words);
 
     private static string FormatTime(double seconds)
     {

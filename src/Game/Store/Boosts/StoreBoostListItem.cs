@@ -18,11 +18,7 @@ public sealed class StoreBoostListItem : ConsumableBoostInfoComponent
 
     private StoreBoostListItem()
     {
-        buyButton = new PriceButton(Tone.Orange, "icons/gem", () => Boost?.GemCost ?? 0, ConfirmBoostOfferClicked)
-        {
-            TextSize = 19,
-            AffordableWhen = () => GameState.Gems >= Boost?.GemCost,
-        };
+        buyButton = new GemButton(() => Boost?.GemCost ?? 0, ConfirmBoostOfferClicked) { TextSize = 19 };
         useButton = new TextButton(Tone.Green, "store-boost-use", ConfirmBoostOfferClicked) { TextSize = 19 };
         useButton.AddChild(new Badge(() => heldCount));
     }

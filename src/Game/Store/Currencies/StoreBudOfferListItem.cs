@@ -14,12 +14,7 @@ public sealed class StoreBudOfferListItem : StoreTile
     {
         Clicked += ConfirmBudOfferClicked;
         this.Holding(picture, amount.Sized(150, 28).CenterAt(Middle, 116), held);
-        Foot(new PriceButton(Tone.Orange, "icons/gem", () => Offer?.GemCost ?? 0, null)
-        {
-            TextSize = 19,
-            Format = static gems => $"{gems}",
-            AffordableWhen = () => LiveState.Required.Gems >= Offer?.GemCost,
-        });
+        Foot(new GemButton(() => Offer?.GemCost ?? 0) { TextSize = 19, Format = static gems => $"{gems}" });
     }
 
     public StoreBudOfferSetting? Offer { get; private set; }

@@ -10,12 +10,7 @@ public sealed class StoreDailyDealsController : Column
         Gap = 18;
         var timer =
             new CountdownLabel(static () => TimerManager.Instance.GetTimeLeft(TimerIds.DAILY_DEALS)) { ReadableParts = 2 };
-        var refresh = new PriceButton(
-            Tone.Orange, "icons/gem", static () => DailyDealManager.RefreshCost, RefreshOffers, "store-refresh", Axis.Horizontal)
-        {
-            TextSize = 18,
-            AffordableWhen = static () => LiveState.Required.Gems >= DailyDealManager.RefreshCost,
-        };
+        var refresh = new GemButton(static () => DailyDealManager.RefreshCost, RefreshOffers, "store-refresh") { TextSize = 18 };
         Row head = new Row { Gap = 12 }.Holding(
             new UILocSheet("store-new-deals-in", TextStyles.OnDark),
             new Pill(timer, look: Pill.Timer).Wide(112),

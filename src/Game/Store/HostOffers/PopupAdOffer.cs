@@ -18,10 +18,9 @@ public sealed class PopupAdOffer : BasePopup
         // Closing costs the offer, so it takes more than a stray click.
         TapAnywhereToHide = false;
         watchButton = new WatchButton(AdPlacements.HostOffer, ClaimForVideo) { OnPress = WatchAdClicked };
-        payButton = new PriceButton(Tone.Orange, "icons/gem", () => Offer?.GemPrice ?? 0, PayGemsClicked)
+        payButton = new GemButton(() => Offer?.GemPrice ?? 0, PayGemsClicked)
         {
             Name = "Pay",
-            AffordableWhen = () => GameState.Gems >= Offer?.GemPrice,
             EnabledWhen = () => !watchButton.IsWaiting,
         };
     }

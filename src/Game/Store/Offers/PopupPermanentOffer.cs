@@ -10,7 +10,7 @@ public sealed class PopupPermanentOffer : BasePopup
     private readonly UILabel OfferDescription =
         new(TextStyles.Body with { Size = 18 }) { Wrap = true, Padding = new Edges(50, 0) };
     private readonly BuyButton buyButton;
-    private readonly Image forever = new("ui/title-ribbon-gold") { MinWidth = 200, Height = 46, Padding = new Edges(42, 0) };
+    private readonly TitleRibbon forever = new("ui/title-ribbon-gold", minWidth: 200);
 
     public PopupPermanentOffer() => buyButton = new BuyButton(BuyClicked);
 

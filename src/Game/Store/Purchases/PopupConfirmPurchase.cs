@@ -15,12 +15,7 @@ public sealed class PopupConfirmPurchase : BasePopup
     public PopupConfirmPurchase()
     {
         ShowTopBar();
-        purchaseButton = new PriceButton(Tone.Orange, "icons/gem", () => purchaseCost, ConfirmPurchase)
-        {
-            Name = "Confirm",
-            TextSize = 24,
-            AffordableWhen = () => GameState.Gems >= purchaseCost,
-        };
+        purchaseButton = new GemButton(() => purchaseCost, ConfirmPurchase) { Name = "Confirm", TextSize = 24 };
     }
 
     /// <summary>"Gem" or "gems", for a description that names the price.</summary>

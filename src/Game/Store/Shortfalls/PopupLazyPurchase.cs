@@ -41,13 +41,12 @@ public sealed class PopupLazyPurchase : BasePopup
         picture = new ShortfallStage(() => isTimeExeeded ? 0 : Math.Ceiling(CurrencyDifference));
         description = new NumberLabel(() => Math.Ceiling(CurrencyDifference), Describe, TextStyles.Body) { Wrap = true };
         watchButton = new WatchButton(AdPlacements.Shortfall, PayWithVideo) { OnPress = OnVideoClick };
-        payButton = new PriceButton(Tone.Orange, "icons/gem", () => GemCost, PayClicked)
+        payButton = new GemButton(() => (int)GemCost, PayClicked)
         {
             Name = "Pay",
             TextSize = 24,
             ClickSound = null,
             Format = gems => $"{gems}",
-            AffordableWhen = () => (int)GemCost <= GameState.Gems,
             EnabledWhen = () => !watchButton.IsWaiting,
         };
         storeNavigateButton.Clicked += OnGoneToStore;

@@ -164,11 +164,10 @@ public sealed class PopupIdleIncome : BasePopup
     private Panel BuildGemOption() => BuildOption(
         () => DefaultSettings.IdleIncomeGemMultiplier,
         () => "popup-idle-income-tip2",
-        new PriceButton(Tone.Orange, "icons/gem", () => DefaultSettings.IdleIncomeGemCost, GemTripleClicked)
+        new GemButton(() => DefaultSettings.IdleIncomeGemCost, GemTripleClicked)
         {
             Name = "Multiply for gems",
             Height = 58,
-            AffordableWhen = () => GameState.Gems >= DefaultSettings.IdleIncomeGemCost,
             EnabledWhen = () => !watchButton.IsWaiting,
         });
 

@@ -51,7 +51,7 @@ public sealed class PopupRenovatedShop : BasePopup
         new Icon("ui/glow", 560).CenterAt(270, 400),
         house.At(270, 496),
         confetti.CenterAt(270, 390),
-        new Image("ui/title-ribbon-violet") { Height = 46, MinWidth = 290, Padding = new Edges(42, 0) }
+        new TitleRibbon("ui/title-ribbon-violet", minWidth: 290)
             .CenterAt(270, 104)
             .Holding(new UILocSheet("popup-renovated-title", TextStyles.Title)),
         locationName.CenterAt(270, 614),

@@ -141,7 +141,7 @@ public sealed class PopupManagerListItem : BaseComponent
             AffordableWhen = () => Cost <= CountryState.Cash,
         };
         hire.Icon.Sized(28).Sprite = Money.CashIcon();
-        var skip = new PriceButton(Tone.Orange, "icons/gem", () => SkipCost, SkipCooldown) { Name = "Skip", TextSize = 19 };
+        var skip = new GemButton(() => SkipCost, SkipCooldown) { Name = "Skip", TextSize = 19 };
         skip.Icon.Sized(26);
         var move = new TextButton(Tone.Green, "label-move-here", Assign) { TextSize = 14, Padding = new Edges(6, 0, 6, 6) };
         Bar timeLeft = ManagerInfo.CreateActiveBar("label-manager-time-left");

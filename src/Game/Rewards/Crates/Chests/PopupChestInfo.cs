@@ -45,11 +45,10 @@ public sealed class PopupChestInfo : BasePopup
 
     protected override Widget Build()
     {
-        var buy = new PriceButton(Tone.Orange, "icons/gem", () => StoreChest?.GemCost ?? 0, ConfirmBoxPurchase)
+        var buy = new GemButton(() => StoreChest?.GemCost ?? 0, ConfirmBoxPurchase)
         {
             Name = "Buy",
             TextSize = 24,
-            AffordableWhen = () => StoreChest?.IsAffordable == true,
             VisibleWhen = () => StoreChest is not { OwnedCount: > 0 },
         };
         var open = new TextButton(Tone.Green, "label-open", ConfirmBoxPurchase)

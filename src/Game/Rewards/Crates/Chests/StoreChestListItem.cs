@@ -15,11 +15,7 @@ public sealed class StoreChestListItem : StoreTile
     {
         Clicked += OnClicked;
         Row cards = new Row { Gap = 4, MaxWidth = 146 }.Holding(cardsIcon, CardCountLabel);
-        var buy = new PriceButton(Tone.Orange, "icons/gem", () => StoreChest?.GemCost ?? 0, null)
-        {
-            AffordableWhen = () => StoreChest?.IsAffordable == true,
-            VisibleWhen = () => OwnedCount() == 0,
-        };
+        var buy = new GemButton(() => StoreChest?.GemCost ?? 0) { VisibleWhen = () => OwnedCount() == 0 };
         var open = new TextButton(Tone.Green, "label-open") { VisibleWhen = () => OwnedCount() > 0 };
         Widget button = new Widget { BlocksRays = false }.Holding(buy.Stretch(), open.Stretch().Holding(new Badge(OwnedCount)));
         if (isWide)

@@ -10,7 +10,7 @@ public sealed class CrateStage : Widget
     private readonly CrateBackdrop backdrop;
     private readonly SkinnedCrateIcon crate = new();
     private readonly UILabel title = new(TextStyles.Title);
-    private readonly Image ribbon = new("ui/title-ribbon-violet") { MinWidth = 250, MaxWidth = 430, Height = 46, Zoom = 1.1f };
+    private readonly TitleRibbon ribbon = new("ui/title-ribbon-violet", minWidth: 250) { MaxWidth = 430, Zoom = 1.1f };
     private readonly UILabel subtitle = new(TextStyles.Outlined(17, Palette.VioletOutline)) { Wrap = true, Alpha = 0 };
     private readonly UILocSheet hint = new("popup-crate-tap-open", TextStyles.Outlined(24, Tone.Blue.Deep));
     private readonly Pill remaining;
@@ -20,7 +20,6 @@ public sealed class CrateStage : Widget
     {
         this.backdrop = backdrop;
         title.text = crateName;
-        ribbon.Padding = new Edges(42, 0);
         remaining = new Pill(CardsRemainingLabel, "icons/cards-strain", iconSize: 32);
         var beam = new Image("ui/beam");
         Crate = new CrateAnimationController(crate);

@@ -13,7 +13,7 @@ public sealed class CrateSummary : Widget
 
     private readonly Widget showman =
         new Widget { Zoom = 0.5f }.Holding(new SceneObject().With(new BustPuppet("diziz", "happy")));
-    private readonly Image flag = new("ui/title-ribbon") { MinWidth = 290, MaxWidth = 420, Height = 46 };
+    private readonly TitleRibbon flag = new("ui/title-ribbon", minWidth: 290) { MaxWidth = 420 };
     private double shownAt;
 
     public CrateSummary(IReadOnlyList<CardFace> faces)
@@ -24,7 +24,6 @@ public sealed class CrateSummary : Widget
             grid.AddChild(item);
         // A lone card or two would be lost on the screen at the size of nine.
         grid.Zoom = Items.Count switch { 1 => 1.9f, 2 => 1.5f, 3 => 1.12f, _ => 1 };
-        flag.Padding = new Edges(42, 0);
         this.Stretch().Holding(
             showman.CenterAt(270, 246),
             Scrolls ? new ScrollView(grid).At(40, 274, 460, 562) : grid.CenterAt(270, 546).Wide(460),

@@ -28,7 +28,7 @@ public class Window : Panel
         if (isFull)
             this.At(0, HUDController.TopBarHeight).Tall(Screen.Height - HUDController.TopBarHeight);
         if (frame.Ribbon is not null)
-            AddChild(TitleRibbon(frame.Ribbon).Pin(Anchor.Top, 0, isFull ? 9 : -16));
+            AddChild(Heading(frame.Ribbon).Pin(Anchor.Top, 0, isFull ? 9 : -16));
         else if (frame == WindowFrame.Medium)
             AddChild(Title.Pin(Anchor.Top, 0, 25, Anchor.Center).StretchX(40));
         AddChild(isFull ? CloseButton.CenterAt(506, 32) : CloseButton.Pin(Anchor.TopRight, -12, 8, Anchor.Center));
@@ -43,13 +43,6 @@ public class Window : Panel
 
     protected override bool KeepsOwnSize => true;
 
-    private Image TitleRibbon(string sprite) => new(sprite)
-    {
-        MinWidth = 240,
-        MaxWidth = 370,
-        Height = 46,
-        Padding = new Edges(42, 0),
-        CatchesPointer = true,
-        Children = [Title],
-    };
+    private TitleRibbon Heading(string sprite) =>
+        new(sprite, minWidth: 240) { MaxWidth = 370, CatchesPointer = true, Children = [Title] };
 }
