@@ -95,7 +95,12 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
         roof.OffersRenovation ? roof.CanAffordRenovation : roof.IsExpansionReady || roof.CanBuy;
 
     private static string IconOf(SceneObject target) => target.Find<RoomUpgradeButton>()?.IconName
-        ?? (target.Find<GrowRoomExpandUI>() is null ? "icons/table-add" : "icons/room-add");
+        ?? target.Find<GrowRoomExpandUI>() switch
+        {
+            null => "icons/table-add",
+            { OffersRenovation: true } => "icons/renovate",
+            _ => "icons/room-add",
+        };
 
     private static void Highlight(SceneObject target)
     {

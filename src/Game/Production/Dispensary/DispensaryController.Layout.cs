@@ -54,7 +54,9 @@ public sealed partial class DispensaryController
         Owner.Add(LineCurve);
         Owner.Add(ExitCurve);
         Owner.Add(Touch);
-        ManagerWalkArea.Owner.Position = new Vector2(50, 10);
+
+        // By the door: the other end of the counter is the host's.
+        ManagerWalkArea.Owner.Position = new Vector2(452, 10);
         RestockDooberTarget.Position = new Vector2(140, 256);
 
         SceneObject room = RoomArtContainer;

@@ -112,8 +112,8 @@ public sealed class ManagerCharacter(ManagerLocationState manager) : StateBehavi
         After(ArrivalSeconds, () => ChangeState(ManagerCharacterState.Idle));
     }
 
-    /// <summary>The dispensary's manager stands at the left end of the room, the others at the right.</summary>
-    private void FaceTheRoom() => puppet?.FacesLeft = manager.Role != ManagerRoles.Dispensary;
+    /// <summary>Managers stand at the right end of their rooms.</summary>
+    private void FaceTheRoom() => puppet?.FacesLeft = true;
 
     private void Idle_Enter() => FaceTheRoom();
 
