@@ -70,7 +70,7 @@ public sealed partial class NamedContent
     [GeneratedRegex(@"\.(?:Create|Get)\(""(?<name>Popup\w+)""")]
     private static partial Regex ScreenUse();
 
-    [GeneratedRegex(@"(?:Templates\.Create|FindPrefab(?:<\w+>)?)\(""(?<name>[^""]+)""")]
+    [GeneratedRegex(@"FindPrefab(?:<\w+>)?\(""(?<name>[^""]+)""")]
     private static partial Regex TemplateUse();
 
     private bool LooksLikeSprite(string literal) =>

@@ -52,7 +52,7 @@ public sealed class NamedContentTests : IDisposable
     [InlineData("""SoundManager.Play(isBig ? "Pop-Inn" : "Pop-Out");""", "sound 'Pop-Inn'")]
     [InlineData("""public string ShowSoundName { get; set; } = "Plop";""", "sound 'Plop'")]
     [InlineData("""PopupController?.Create("PopupSetings");""", "screen 'PopupSetings'")]
-    [InlineData("""Templates.Create("Nothing");""", "template 'Nothing'")]
+    [InlineData("""assets.FindPrefab("Nothing");""", "template 'Nothing'")]
     [InlineData("""Use("customer-a", "application/json", $"feature-{name}", "cards/mini", "look-1");""", null)]
     public void TheSearchSeesAMisspeltNameAndNothingElse(string line, string? expected) =>
         Assert.Equal(expected, content.MissingInCode(line).SingleOrDefault());

@@ -63,9 +63,6 @@ public abstract class Component : IRemovable
     /// <summary>Stops what <see cref="StartRoutine"/>, <see cref="After"/> and <see cref="AtEndOfFrame"/> started.</summary>
     public void StopAllRoutines() => RoutineEpoch++;
 
-    /// <summary>Removes this component alone at the end of the frame. For the whole object ask <see cref="Owner"/>.</summary>
-    public void Destroy() => Owner.World.RemoveAtEndOfFrame(this);
-
     public void DestroyNow()
     {
         if (!isBeingRemoved)

@@ -85,12 +85,6 @@ public sealed class SoundPlayer : IDisposable
         ApplyLevels();
     }
 
-    public void SetVolume(SoundCategory category, float volume)
-    {
-        BusOf(category).Volume = Math.Clamp(volume, 0, 1);
-        ApplyLevels();
-    }
-
     public void Dispose()
     {
         foreach (Playing sound in playing)
@@ -172,11 +166,9 @@ public sealed class SoundPlayer : IDisposable
     {
         public Fader Fader { get; } = new();
 
-        public float Volume { get; set; } = 1;
-
         public bool IsMuted { get; set; }
 
-        public float Level => IsMuted ? 0 : Volume * Fader.Level;
+        public float Level => IsMuted ? 0 : Fader.Level;
     }
 
     private sealed record Playing(SoundClip Clip, float Volume, IVoice? Voice)

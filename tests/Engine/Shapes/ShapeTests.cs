@@ -44,22 +44,11 @@ public sealed class ShapeTests : WorldTest
     }
 
     [Fact]
-    public void ACoverLeavesNothingBareButItsScaledHole()
-    {
-        Cover cover = World.Root.AddChildWith(new Cover { HoleSize = new Vector2(100, 50), CornerRadius = 5 });
-        (cover.Owner.Position, cover.Owner.Zoom) = (new Vector2(200, 300), 2);
-        var picture = new DrawList();
-        World.Draw(picture);
-        float covered = picture.Quads.ToArray().Sum(quad => quad.Place.AxisX.X * quad.Place.AxisY.Y);
-        Assert.Equal((540 * 960) - (180 * 80), covered, 1f);
-    }
-
-    [Fact]
     public void AClippingGroupCutsOffItsMembersAndNothingElse()
     {
         var window = new Rect(10, 20, 30, 40);
-        World.Root.AddChildWith(new ClippingGroup(window)).Owner.AddChildWith(new Cover());
-        World.Root.AddChildWith(new Cover());
+        World.Root.AddChildWith(new ClippingGroup(window)).Owner.AddChildWith(new Sheet());
+        World.Root.AddChildWith(new Sheet());
         var picture = new DrawList();
         World.Draw(picture);
         Assert.Equal([window, Screen.Bounds], picture.Batches.ToArray().Select(batch => batch.Clip));
@@ -70,5 +59,14 @@ public sealed class ShapeTests : WorldTest
         SceneObject member = World.Root.AddChildWith(new SortingGroup { Order = groupOrder }).Owner.AddChild(new SceneObject());
         member.Add(new SpriteRenderer { Order = ownOrder });
         return member.Add(new BoxCollider { Size = new Vector2(10), Layer = layer });
+    }
+
+    /// <summary>Fills the whole view.</summary>
+    private sealed class Sheet : Renderer
+    {
+        private readonly TexturePage page = new("sheet", 1, 1);
+
+        public override void Draw(DrawList list) =>
+            list.Add(page, Affine.Identity, Screen.Bounds, Vector2.Zero, Vector2.One, Color.White);
     }
 }

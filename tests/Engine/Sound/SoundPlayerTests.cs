@@ -12,12 +12,11 @@ public sealed class SoundPlayerTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Fact]
-    public void VolumesOfClipCallAndCategoryMultiply()
+    public void VolumesOfClipAndCallMultiply()
     {
-        player.SetVolume(SoundCategory.Effects, 0.5f);
         player.Play(Effect, 0.5f);
 
-        Assert.Equal(SoundClip.All[Effect].Volume / 4, Assert.Single(device.Voices).Volume);
+        Assert.Equal(SoundClip.All[Effect].Volume / 2, Assert.Single(device.Voices).Volume);
     }
 
     [Fact]

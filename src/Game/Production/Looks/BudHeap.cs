@@ -20,8 +20,6 @@ public sealed class BudHeap : Renderer
         buds = Array.ConvertAll(places, place => new Bud(Affine.At(place, Jitter.Range(-14, 14) - (place.X / 3), zoom)));
     }
 
-    public int Count => buds.Length;
-
     public void SetBud(int index, Sprite? sprite) => buds[index].Wanted = sprite;
 
     public void SetAll(Sprite? sprite)

@@ -5,8 +5,6 @@ public sealed class UIRenovateButton(GameButton button) : BaseComponent
 {
     public const string CountryPrefix = "UI_SubHUD_Location icon {0}";
 
-    public GameButton Button => button;
-
     public static GameButton Build()
     {
         GameButton button = new GameButton("map/badge-1") { Name = "Place", TouchMargin = 6 }.Sized(44);

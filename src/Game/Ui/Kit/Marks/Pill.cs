@@ -13,12 +13,11 @@ public sealed class Pill : Image
         : base(look)
     {
         AddChild(label);
-        Icon = AddChild(new Icon(icon, iconSize) { Active = icon is not null }.Pin(Anchor.Left, 12, 0, Anchor.Center));
+        if (icon is not null)
+            AddChild(new Icon(icon, iconSize).Pin(Anchor.Left, 12, 0, Anchor.Center));
         if (look != Timer)
             Padding = Padding with { Left = icon is null ? Padding.Right : 15 + (iconSize / 2) };
     }
-
-    public Icon Icon { get; }
 
     protected override bool KeepsOwnSize => true;
 }
