@@ -92,10 +92,11 @@ public sealed class DooberController : Singleton<DooberController>
     public void DropGoalPoints(int count, DooberOrigin from) =>
         Burst(Picture("Icon-Goal-Point"), count, from, Marker<GoalPointDooberTarget>() ?? Hud.GoalPointDooberTarget, Ping, Tight);
 
-    public void DropTournamentPoints(int count, DooberOrigin from)
+    /// <param name="inPlaceOfChip">Where they land unless an open screen has a place for them.</param>
+    public void DropTournamentPoints(int count, DooberOrigin from, SceneObject? inPlaceOfChip = null)
     {
         SceneObject? onHud = Hud.Owner.FindBelow<TournamentPointDooberTarget>()?.Owner;
-        SceneObject target = MarkerOr<TournamentPointDooberTarget>(onHud ?? Hud.BottomLeft);
+        SceneObject target = MarkerOr<TournamentPointDooberTarget>(inPlaceOfChip ?? onHud ?? Hud.BottomLeft);
         Burst(Picture("Tournament_Crown_Currency"), count, from, target, Ping, Tight);
     }
 

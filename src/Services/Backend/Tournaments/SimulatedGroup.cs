@@ -68,9 +68,11 @@ internal sealed class SimulatedGroup(TournamentEntry entry)
         var dice = new Random(entry.Seed);
         string[] names = [.. Names];
         dice.Shuffle(names);
+        int firstPortrait = dice.Next(Portraits);
         foreach ((int i, string name) in names.Index())
         {
-            string avatar = $"people/manager-{dice.Next(1, Portraits + 1):00}-portrait";
+            // In turn, so that neighbours on the board don't wear the same face.
+            string avatar = $"people/manager-{1 + ((firstPortrait + i) % Portraits):00}-portrait";
             var rival = new SimulatedRival(dice.Next(), BestScore * Math.Pow(FallPerPlace, i), entry.Start, entry.JoinedAt);
             (int score, long scoredAt) = rival.ScoreAt(time);
             yield return new Standing($"simulated-rival-{i + 1}", name, avatar, score, scoredAt);

@@ -54,11 +54,14 @@ public sealed class TournamentGoalProgressAlertManager : BaseGameManager<Tournam
         PendingAlerts.RemoveAt(0);
         if (screens.IsPopupVisible)
             GoalTournamentActiveHUD.Instance?.BounceScaleIn();
-        DooberController?.DropTournamentPoints(Math.Min(MostCrowns, data.Score), Vector2.Zero);
 
         Widget plate = new Image(Panel.RowSelected);
         plate.OnRefresh = () => Place(plate, screens.IsPopupVisible);
         shownAlert = plate.Add(new TournamentGoalProgressAlert(data));
         CanvasToSort.AddChild(plate);
+
+        // The chip, where crowns usually land, may be hidden behind the screen.
+        DooberController?.DropTournamentPoints(
+            Math.Min(MostCrowns, data.Score), Vector2.Zero, screens.IsPopupVisible ? plate : null);
     }
 }
