@@ -39,11 +39,11 @@ public sealed class EventSetting : BaseNonComponent
 
     public CountrySetting? CountrySetting => GameSettingsManager.FindCountry(Key);
 
-    public bool IsEventLive => StartTimestamp <= TimeManager.Time && TimeManager.Time <= EndTimestamp;
+    public bool IsEventLive => Period.IsLive;
 
-    public bool HasEventEnded => TimeManager.Time >= EndTimestamp;
+    public bool HasEventEnded => Period.HasEnded;
 
-    public long TimeRemaining => IsEventLive ? EndTimestamp - TimeManager.Time : 0;
+    public long TimeRemaining => Period.TimeRemaining;
 
     public EventRewardSetting[] Rewards => GameSettingsManager.FindEventRewards(EventRewardGroup);
 
@@ -59,4 +59,6 @@ public sealed class EventSetting : BaseNonComponent
     public Sprite? EventIcon => mEventIcon ??= IconSprite ?? StrainReward?.Rewards[0].IconSprite ?? DefaultIcon;
 
     private EventRewardSetting? StrainReward => Array.FindLast(Rewards, reward => reward.AwardsStrain);
+
+    private Period Period => new(StartTimestamp, EndTimestamp);
 }

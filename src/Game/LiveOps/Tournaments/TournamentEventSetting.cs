@@ -16,11 +16,11 @@ public sealed class TournamentEventSetting : BaseNonComponent
 
     public bool IsSlotPerGoalTournament => GoalSlotFormat == TournamentGoalSlotFormats.SlotPerGoal;
 
-    public bool IsLive => StartTimestamp <= TimeManager.Time && TimeManager.Time <= EndTimestamp;
+    public bool IsLive => Period.IsLive;
 
-    public bool HasEnded => TimeManager.Time >= EndTimestamp;
+    public bool HasEnded => Period.HasEnded;
 
-    public long TimeRemaining => IsLive ? EndTimestamp - TimeManager.Time : 0;
+    public long TimeRemaining => Period.TimeRemaining;
 
     public bool IsWithinJoinWindow => TimeRemaining > DefaultSettings.TournamentJoinWindow;
 
@@ -34,4 +34,6 @@ public sealed class TournamentEventSetting : BaseNonComponent
         GameSettingsManager.FindTournamentRewardsByTier(RewardGroup, TournamentEventManager.Instance.GetPlayerTier(Key));
 
     public Sprite? DefaultIcon => AssetManager.FindSprite("Trophy-Sillouette");
+
+    private Period Period => new(StartTimestamp, EndTimestamp);
 }

@@ -15,7 +15,9 @@ public sealed class SaleSetting : BaseNonComponent
 
     public bool IsGems2x => SaleType == "Gems2x";
 
-    public bool IsLive => StartTimestamp <= TimeManager.Time && TimeManager.Time <= EndTimestamp;
+    public bool IsLive => Period.IsLive;
 
-    public long TimeRemaining => IsLive ? EndTimestamp - TimeManager.Time : 0;
+    public long TimeRemaining => Period.TimeRemaining;
+
+    private Period Period => new(StartTimestamp, EndTimestamp);
 }
