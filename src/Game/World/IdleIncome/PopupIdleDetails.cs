@@ -86,7 +86,7 @@ public sealed class PopupIdleDetails : BasePopup
         return tile.ShownWhen(() => factor() > 1).Holding(new Row { Gap = 6 }.Holding(
             new Icon(icon, 36),
             new UILocSheet(textKey, TextStyles.Name with { Size = 15 }) { Align = TextAlign.Left }.Flexible(),
-            new NumberLabel(factor, format ?? (value => $"x{(float)value}"), RateStyle),
+            new NumberLabel(factor, format ?? Money.Factor, RateStyle),
             new Icon("ui/sym-chevron-right", 16) { Active = onClick is not null }));
     }
 
@@ -188,6 +188,11 @@ public sealed class PopupIdleDetails : BasePopup
             () => IsAtEvent ? 1 : 1 + (FriendStateManager.Instance.FriendBonus / 100.0),
             onClick: null,
             _ => $"+{FriendStateManager.Instance.FriendBonus}%"),
+        Factor(
+            "icons/register-gold",
+            "permanent-offer-title",
+            () => IsAtEvent ? 1 : GameState.PermanentProfitMultiplier,
+            onClick: null),
         Factor(
             "icons/event-boost",
             "hud-growth",

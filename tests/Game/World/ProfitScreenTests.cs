@@ -1,0 +1,31 @@
+namespace Greenstack.Tests;
+
+public sealed class ProfitScreenTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Boot();
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatCountsOnlyAtTheCounterIsToldWithItsRate(bool hasRegister)
+    {
+        StrainSetting strain = GameSettingsManager.Instance.Settings.Strains[0];
+        Assert.True(game.State.CurrentLocationState.FindOrCreatePlot(1).TryPlant(strain));
+        game.State.HasPurchasedPermanentProfitMult = hasRegister;
+
+        List<string> texts = Open();
+
+        string doubled = (2 * GameStateQuery.Instance.ProfitPerSecond).ToFigure();
+        Assert.Equal(hasRegister, texts.Contains($"{doubled} while you are in the shop"));
+        Assert.Equal(hasRegister, texts.Contains("Permanent Profit"));
+    }
+
+    private List<string> Open()
+    {
+        PopupIdleDetails screen = PopupController.Required.Create<PopupIdleDetails>();
+        game.Run(0.5);
+        return [.. screen.Owner.Texts()];
+    }
+}
