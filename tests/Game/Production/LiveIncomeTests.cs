@@ -51,6 +51,17 @@ public sealed class LiveIncomeTests : GrowRoomTest
     }
 
     [Fact]
+    public void WithoutAManagerTheCartsBaseRateIsWhatItEarnsSpeedMilestonesIncluded()
+    {
+        ProcessingRoomState room = Home.ProcessingRoom;
+        room.AddLevels(200);
+        PlantTables(1, 1, 1);
+
+        Assert.True(room.SpeedMultiplier > 1);
+        Assert.Equal(1, room.BaseCartIncomePerSecond / room.CartIncomePerSecond, precision: 5);
+    }
+
+    [Fact]
     public void AHundredCashTakeTheFirstTableToItsFirstMilestone() =>
         Assert.InRange(Home.Plant(1, "emerald").GetNextMilestoneUpgradePrice(), 1, 100);
 

@@ -43,7 +43,8 @@ public sealed class ProcessingRoomState(string locationId)
 
     public double CartIncomePerSecond => GetCartValuePerSecond(Production, AverageCartSpeed);
 
-    public double BaseCartIncomePerSecond => GetCartValuePerSecond(BaseProduction, BaseAverageCartSpeed);
+    /// <summary>Without managers, but with all milestones: it decides which room is slowest, and what an hour is worth.</summary>
+    public double BaseCartIncomePerSecond => GetCartValuePerSecond(BaseProduction, BaseAverageCartSpeed * SpeedMultiplier);
 
     protected override float CostFactor => ManagerBoostQuery.ActiveStockroomCostMultiplier(LocationState);
 
