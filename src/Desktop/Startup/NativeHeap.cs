@@ -5,19 +5,24 @@ namespace Greenstack.Desktop;
 /// <summary>The system's own allocator, from which atlases and the graphics driver take their memory.</summary>
 internal static class NativeHeap
 {
+    private const int TrimThreshold = -1;
     private const int MappingThreshold = -3;
     private const int LargeBlock = 512 * 1024;
+    private const int SpareRoom = 8 * 1024 * 1024;
 
     /// <summary>
     /// Once it has seen a large block freed, Linux's allocator keeps the next ones to itself, and with them every atlas
-    /// that has come and gone. A fixed threshold has it return them to the system.
+    /// that has come and gone. A fixed threshold has it return them to the system. It must then be told to keep some room,
+    /// or it would also return what the graphics driver frees in every frame and needs again in the next.
     /// </summary>
     public static unsafe void ReturnLargeBlocks()
     {
         if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out nint library)
             && NativeLibrary.TryGetExport(library, "mallopt", out nint setOption))
         {
-            _ = ((delegate* unmanaged<int, int, int>)setOption)(MappingThreshold, LargeBlock);
+            var set = (delegate* unmanaged<int, int, int>)setOption;
+            _ = set(MappingThreshold, LargeBlock);
+            _ = set(TrimThreshold, SpareRoom);
         }
     }
 }
