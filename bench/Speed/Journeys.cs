@@ -30,7 +30,7 @@ internal sealed class Journeys : IBenchmark
         GameStateManager.Instance.SaveManager.RequestSave();
         Stay(game.World, TimeFrame);
 
-        List<(string Town, double Longest, double Ordinary)> trips = [];
+        List<Trip> trips = [];
         List<long> memory = [];
         for (int round = 0; round < Rounds; round++)
         {
@@ -39,35 +39,42 @@ internal sealed class Journeys : IBenchmark
             memory.Add(Environment.WorkingSet);
         }
 
-        // What a journey itself costs comes back in every round; what other programs cost doesn't.
-        double longest = trips.GroupBy(trip => trip.Town).Max(town => town.Min(trip => trip.Longest));
-        double longestOfAll = trips.Max(trip => trip.Longest);
+        // What a journey itself costs comes back at the same point of every round; a hiccup of the machine doesn't.
+        double longest = trips
+            .SelectMany(trip => trip.Frames.Select((length, index) => (Point: (trip.Town, index), Length: length)))
+            .GroupBy(frame => frame.Point, frame => frame.Length)
+            .Max(Timing.Median);
+        double longestOfAll = trips.Max(trip => trip.Frames.Max());
         double ordinary = Timing.Median(trips.Select(trip => trip.Ordinary));
         return
         [
-            new("longest frame of a journey, best of its rounds", longest / ordinary, "times", 3,
+            new("longest frame of a journey, middle of its rounds", longest / ordinary, "times", 3,
                 $"{longest:0.0} ms against {ordinary:0.0} ms"),
-            new("longest frame of all journeys", longestOfAll / ordinary, "times", Detail: $"{longestOfAll:0.0} ms"),
+            new("longest frame of all, hiccups included", longestOfAll / ordinary, "times", Detail: $"{longestOfAll:0.0} ms"),
             new("memory gained since the first round", (memory[^1] - memory[0]) / 1e6, "MB", 30,
                 $"{memory[^1] / 1e6:0} MB at the end"),
         ];
     }
 
-    /// <summary>
-    /// The longest frame from when the loading screen is up until it has gone, and the usual one in the shop after it.
-    /// </summary>
-    private static (string Town, double Longest, double Ordinary) Visit(string town, World world, Func<double> timeFrame)
+    private static Trip Visit(string town, World world, Func<double> timeFrame)
     {
         PopupController popups = PopupController.Required;
         TravelManager.Instance.TravelTo(town);
         while (popups.Find<PopupLocationLoading>() is not { CoversScene: true })
             timeFrame();
-        double longest = 0;
+        List<double> frames = [0];
         while (popups.Find<PopupLocationLoading>() is not null)
-            longest = Math.Max(longest, timeFrame());
+        {
+            double length = timeFrame();
+            if (LiveState.Required.CurrentLocationId == town)
+                frames.Add(length);
+            else
+                frames[0] = Math.Max(frames[0], length);
+        }
+
         if (LiveState.Required.CurrentLocationId != town)
             throw new InvalidOperationException($"The journey to {town} failed.");
-        return (town, longest, Stay(world, timeFrame));
+        return new Trip(town, frames, Stay(world, timeFrame));
     }
 
     /// <summary>Answers the length of an ordinary frame.</summary>
@@ -91,4 +98,11 @@ internal sealed class Journeys : IBenchmark
         device.Present();
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
+
+    /// <param name="Frames">
+    /// From when the loading screen is up until it has gone. The frames of the loading vary in number, so the first entry is
+    /// the longest of them; each frame from the arrival on has its own.
+    /// </param>
+    /// <param name="Ordinary">The usual frame in the shop afterwards.</param>
+    private sealed record Trip(string Town, List<double> Frames, double Ordinary);
 }

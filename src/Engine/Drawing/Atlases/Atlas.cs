@@ -145,7 +145,7 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
         if (load is not null || ReferenceEquals(wanted, loadedSheet))
             return;
         if (catalog.DecodesPixels)
-            load = new SheetLoad(wanted, isGrey);
+            load = new SheetLoad(wanted, isGrey, isUrgent: holders == 0);
         else
             Show(wanted, null);
     }

@@ -9,18 +9,23 @@ internal sealed class SheetLoad
 {
     private const int BytesPerPixel = TexturePage.BytesPerPixel;
 
+    /// <summary>Well under a millisecond's work. On a busy machine every yield costs a turn, so small sprites make none.</summary>
+    private const int BytesBetweenYields = 128 * 1024;
+
     /// <summary>Leaves cores for the game and for the graphics driver.</summary>
-    private static readonly ParallelOptions Sharing =
-        new() { MaxDegreeOfParallelism = Math.Clamp(Environment.ProcessorCount / 2, 1, 4) };
+    private static readonly int MostThreads = Math.Clamp(Environment.ProcessorCount / 2, 1, 4);
 
     private readonly bool isGrey;
+    private readonly ParallelOptions sharing;
     private readonly Task<PixelBlock[]> work;
     private int spritesDone;
 
-    public SheetLoad(SpriteIndex.Sheet sheet, bool isGrey)
+    /// <param name="isUrgent">Somebody is missing the pictures. What is only loaded ahead takes a single thread.</param>
+    public SheetLoad(SpriteIndex.Sheet sheet, bool isGrey, bool isUrgent)
     {
         Sheet = sheet;
         this.isGrey = isGrey;
+        sharing = new ParallelOptions { MaxDegreeOfParallelism = isUrgent ? MostThreads : 1 };
         work = Task.Run(ReadPages);
     }
 
@@ -50,7 +55,7 @@ internal sealed class SheetLoad
         string path = PackagedFiles.Locate(Sheet.File) ?? throw new FileNotFoundException("The file is missing.");
         using SafeFileHandle file = File.OpenHandle(path, share: FileShare.Read | FileShare.Delete);
         PixelBlock[] pages = Array.ConvertAll(Sheet.Pages, size => new PixelBlock(size.Width * size.Height * BytesPerPixel));
-        ParallelLoopResult loop = Parallel.ForEach(Sheet.Places, Sharing, (place, state) =>
+        ParallelLoopResult loop = Parallel.ForEach(Sheet.Places, sharing, (place, state) =>
         {
             if (!TryRead(file, place, pages[place.Page].Bytes))
                 state.Stop();
@@ -76,6 +81,10 @@ internal sealed class SheetLoad
                 packed = packed[consumed..];
                 if (isGrey)
                     Drain(row);
+
+                // Should the system have put this thread on the game's own core, the frame goes first.
+                if ((y - place.Y + 1) % Math.Max(1, BytesBetweenYields / row.Length) == 0)
+                    Thread.Yield();
             }
 
             return true;

@@ -32,7 +32,7 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
     /// <summary>Null while the room isn't built.</summary>
     public CartController? Cart { get; private set; }
 
-    /// <summary>Some of the location's rooms don't stand yet.</summary>
+    /// <summary>The location's rooms are still being put up.</summary>
     public bool IsBuilding { get; private set; }
 
     /// <summary>All tables, bought or not, from the lowest up. Unlike <see cref="GetPlots"/> it makes no copy.</summary>
@@ -172,7 +172,7 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
     {
         ReadOnlySpan<PlotGroupSetting> missing = LocationState.BuiltPlotGroups;
         missing = missing[Math.Min(_plotGroups.Count, missing.Length)..];
-        IsBuilding = missing.Length > 1 && PopupController is { IsSceneCovered: true };
+        IsBuilding = !missing.IsEmpty && PopupController is { IsSceneCovered: true };
         foreach (PlotGroupSetting setting in IsBuilding ? missing[..1] : missing)
             AddPlotGroup(setting, resizeAndSendEvent: _plotGroups.Count == 0);
         if (IsBuilding)
