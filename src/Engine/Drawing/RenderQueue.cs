@@ -33,7 +33,7 @@ internal sealed class RenderQueue
     {
         foreach (Renderer renderer in Sorted)
         {
-            if (lowest is not var (layer, order) || renderer.Layer > layer || (renderer.Layer == layer && renderer.Order >= order))
+            if (lowest is not var (layer, order) || (renderer.Layer == layer ? renderer.Order >= order : renderer.Layer > layer))
                 renderer.Draw(list);
         }
     }

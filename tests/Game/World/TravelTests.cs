@@ -40,7 +40,8 @@ public sealed class TravelTests : IDisposable
 
         Assert.Equal(Enumerable.Range(1, 40), rooms.GetPlots().Select(plot => plot.Index));
         Assert.Equal(ShopLayout.RoofY(game.State.CurrentLocationState), rooms.ExpandRoot.Y);
-        Assert.Equal("3", GameState.Parse(Preferences.Current.GetString(GameStateSaveManager.GameDataPrefsKey)).CurrentLocationId);
+        string saved = Preferences.Current.GetString(GameStateSaveManager.GameDataPrefsKey);
+        Assert.Equal("3", GameState.Parse(saved).CurrentLocationId);
     }
 
     [Fact]

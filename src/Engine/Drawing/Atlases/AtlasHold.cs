@@ -32,7 +32,7 @@ public sealed class AtlasHold : IDisposable
         }
     }
 
-    /// <summary>Lets go, and has what nobody else holds leave at once, for art that has just been asked for in its place.</summary>
+    /// <summary>Lets go, and has what nobody else holds leave at once, for art that was just asked for in its place.</summary>
     public void MakeWay()
     {
         Atlas[] released = atlases;

@@ -9,7 +9,7 @@ internal sealed class SheetLoad
 {
     private const int BytesPerPixel = TexturePage.BytesPerPixel;
 
-    /// <summary>Well under a millisecond's work. On a busy machine every yield costs a turn, so small sprites make none.</summary>
+    /// <summary>Under a millisecond's work. On a busy machine every yield costs a turn, so small sprites make none.</summary>
     private const int BytesBetweenYields = 128 * 1024;
 
     /// <summary>Leaves cores for the game and for the graphics driver.</summary>

@@ -1,6 +1,6 @@
 namespace Greenstack.Engine;
 
-/// <summary>The latest things that the stand-ins were told. Only a world with the cheat panel, which shows them, has one.</summary>
+/// <summary>The latest things that the stand-ins were told. Only a world with the cheat panel to show them has one.</summary>
 public sealed class EventJournal
 {
     public const string Analytics = "analytics";

@@ -75,7 +75,8 @@ public sealed class DooberController : Singleton<DooberController>
         Burst(budSprite ?? Picture("Product10-Bud"), count, from, target ?? BudsTarget, Ping);
 
     public void DropStrainCards(StrainSetting strain, int count, DooberOrigin from, SceneObject? target = null) =>
-        Burst(strain.PlantImageSprite, count, from, target ?? StrainsButtonController.Required.DooberTarget, "Swipe-Plant-Collect");
+        Burst(
+            strain.PlantImageSprite, count, from, target ?? StrainsButtonController.Required.DooberTarget, "Swipe-Plant-Collect");
 
     public void DropBoost(ConsumableBoostSetting boost, int count, DooberOrigin from, SceneObject? target = null) =>
         DropBoost(boost.IconSprite, count, from, target);

@@ -80,7 +80,7 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
     private static bool IsLongAway(GrowLocationState location) =>
         location.LastVisitTs >= 1 && TimeManager.TimeSince(location.LastVisitTs) >= DefaultSettings.IdleProfitPopupMinTimeAway;
 
-    /// <summary>All of a new shop survives a collection. Room by room that takes next to no time, at once a whole frame.</summary>
+    /// <summary>All of a new shop survives a collection. Room by room that is quick; all at once it costs a frame.</summary>
     private static Wait CollectGarbageUnseen()
     {
         GC.Collect(0);
