@@ -15,8 +15,10 @@ internal sealed class StoreOpening : IBenchmark
         using var game = new BootedGame(withPixels: true);
         BootedGame.FillCurrentLocation();
 
-        // Frames that save, or in which the host comes or goes, are no quiet ones.
+        // Frames that save, report the economy or ask for news, or in which the host comes or goes, are no quiet ones.
         GameStateSaveManager.Instance.Enabled = false;
+        World.FindActive<EconomyTrackingManager>()!.StopAllRoutines();
+        NewsManager.Instance.StopAllRoutines();
         GameSettingsManager.Instance.Defaults.HostOfferDuration = 86400;
         BusyDay.Begin();
         var picture = new DrawList();
