@@ -81,10 +81,16 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
         location.LastVisitTs >= 1 && TimeManager.TimeSince(location.LastVisitTs) >= DefaultSettings.IdleProfitPopupMinTimeAway;
 
     /// <summary>All of a new shop survives a collection. Room by room that is quick; all at once it costs a frame.</summary>
-    private static Wait CollectGarbageUnseen()
+    private static IEnumerator<Wait> AwaitRooms()
     {
-        GC.Collect(0);
-        return Wait.NextFrame;
+        yield return Wait.NextFrame;
+        while (GameScene is { GrowRoom.IsBuilding: true })
+        {
+            GC.Collect(0);
+            yield return Wait.NextFrame;
+        }
+
+        yield return Wait.NextFrame;
     }
 
     private void NoteLocation()
@@ -96,6 +102,9 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
     private IEnumerator<Wait> Travel(string locationId, bool hideAllPopups, float delay)
     {
         yield return Wait.RealSeconds(delay);
+
+        // What play has left behind can take a frame to collect, which would show once the airship flies.
+        GC.Collect(0);
         PopupLocationLoading? cover = PopupController?.Create<PopupLocationLoading>();
         yield return Wait.Until(() => cover.OrNull() is not { IsFading: true });
 
@@ -115,15 +124,11 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
         double patienceEnds = FrameTime.RealNow + LongestWaitForArt;
         yield return Wait.Until(() =>
             (LocationSkinManager.IsArtReady && arrivalArt.IsOnDevice) || FrameTime.RealNow > patienceEnds);
-        yield return CollectGarbageUnseen();
         try
         {
             finishTravelTo(locationId, hideAllPopups);
             cover.OrNull()?.MoveToTop();
-            yield return Wait.NextFrame;
-            while (GameScene is { GrowRoom.IsBuilding: true })
-                yield return CollectGarbageUnseen();
-            yield return Wait.NextFrame;
+            yield return Wait.For(AwaitRooms());
         }
         finally
         {
