@@ -3,5 +3,7 @@ namespace Greenstack.Game;
 /// <summary>Lets its object give way a little at every tap on the dispensary.</summary>
 public sealed class DispensaryBounceEvent(DispensaryTouchController touch) : BaseComponent
 {
-    protected override void OnStart() => Listen(touch.OnTap, () => Owner.PunchScale(new Vector2(0.08f, -0.12f), 0.25f));
+    public static void Bounce(SceneObject target) => target.PunchScale(new Vector2(0.08f, -0.12f), 0.25f);
+
+    protected override void OnStart() => Listen(touch.OnTap, () => Bounce(Owner));
 }

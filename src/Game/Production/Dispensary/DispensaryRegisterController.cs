@@ -32,7 +32,7 @@ public sealed class DispensaryRegisterController : BaseComponent
 
     public void Ring(bool aloud)
     {
-        RegisterSprite.Owner.PunchScale(new Vector2(0.08f, -0.12f), 0.25f);
+        DispensaryBounceEvent.Bounce(RegisterSprite.Owner);
         glitter.Play();
         if (!aloud || FrameTime.Now - lastRing < LeastSecondsBetweenRings)
             return;

@@ -26,6 +26,9 @@ public sealed class ToastManager : Singleton<ToastManager>
     /// <summary>The cards on the screen, oldest first.</summary>
     public IReadOnlyList<Toast> ActiveToastObjects => activeToastObjects;
 
+    /// <summary>The room that the toasts take, each with its gap.</summary>
+    public float StackHeight => activeToastObjects.Count * Step;
+
     public Sprite DefaultIcon { get; } = SpriteCatalog.Current.Get("ui/star");
 
     /// <param name="subject">The control that was used. The card keeps clear of it, and replaces its last one.</param>

@@ -44,7 +44,7 @@ public sealed class PopupController : Singleton<PopupController>
     public bool IsPopupVisible => m_popupSaved.Exists(static popup => popup is { IsAlive: true, IsVisible: true });
 
     /// <summary>Nothing of the shop or the HUD can be seen.</summary>
-    public bool IsSceneCovered => m_popupSaved.Exists(static popup => popup is { IsAlive: true, CoversScene: true });
+    public bool IsSceneCovered => HighestCoverOrder() is not null;
 
     /// <summary>The top of the stack, visible or not.</summary>
     public BasePopup? TopPopup => m_popupBeingShown.FindLast(static popup => popup.IsAlive);
@@ -188,16 +188,19 @@ public sealed class PopupController : Singleton<PopupController>
             m_popupBeingShown.Add(popup);
     }
 
-    protected override void OnLateUpdate()
+    protected override void OnLateUpdate() =>
+        Camera.Main?.LowestDrawn = HighestCoverOrder() is { } order ? (SortingLayer.Popup, order) : null;
+
+    private int? HighestCoverOrder()
     {
-        int? highestCover = null;
+        int? highest = null;
         foreach (BasePopup popup in m_popupSaved)
         {
             if (popup is { IsAlive: true, CoversScene: true })
-                highestCover = Math.Max(highestCover ?? 0, popup.RootCanvas.Order);
+                highest = Math.Max(highest ?? 0, popup.RootCanvas.Order);
         }
 
-        Camera.Main?.LowestDrawn = highestCover is { } order ? (SortingLayer.Popup, order) : null;
+        return highest;
     }
 
     private static void PlaySound(string own, string usual)

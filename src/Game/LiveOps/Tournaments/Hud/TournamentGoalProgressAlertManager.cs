@@ -41,7 +41,7 @@ public sealed class TournamentGoalProgressAlertManager : BaseGameManager<Tournam
     /// <summary>Screens have their titles below the chip, so over one it stands at the foot, above any toasts.</summary>
     private static void Place(Widget plate, bool isOverScreen)
     {
-        float toasts = (ToastManager?.ActiveToastObjects.Count ?? 0) * (Toast.CardHeight + Margin);
+        float toasts = ToastManager?.StackHeight ?? 0;
         if (isOverScreen)
             plate.At(Screen.Width - Margin, Screen.Height - Margin - toasts, Anchor.BottomRight);
         else
