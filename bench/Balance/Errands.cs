@@ -47,24 +47,22 @@ internal sealed class Errands(HeadlessGame game, Diary diary, Habits habits)
 
     private bool TryGift() => TryDailyReward() || TryDelivery() || TryGoal() || TryGoalCrate();
 
-    private bool TryFreeCrate() => FreeCrate.TryClaim() is { } boxId && Open(GameSettingsManager.Instance.FindLootBox(boxId));
+    private bool TryFreeCrate() => FreeCrate.TryClaim() && Take(Effort.Crate);
 
     private bool TryDailyReward() =>
-        DailyRewardCalendar.TryCollect() is { } day && (day.Crate is { } crate ? Open(crate) : Take(Effort.Screen));
+        DailyRewardCalendar.TryCollect() is { } day && Take(day.Crate is null ? Effort.Screen : Effort.Crate);
 
     private bool TryDelivery()
     {
         if (FreeDeliveryManager.Slots.FirstOrDefault(slot => slot.IsReadyToClaim) is not { DeliveryState: { } delivery } ready)
             return false;
         ready.Claim();
-        if (delivery.WrappedDrop is { } drop)
-            CratePayout.Open(drop);
-        return delivery.Crate is { } crate ? Open(crate) : Take(Effort.Screen);
+        return Take(delivery.IsCrate ? Effort.Crate : Effort.Screen);
     }
 
     private bool TryGoal() => State.GoalSlots.Exists(slot => MainGameGoalManager.Instance.ClaimGoal(slot)) && Take(Effort.Screen);
 
-    private bool TryGoalCrate() => MainGameGoalManager.Instance.BuyGoalReward() is { } crate && Open(crate);
+    private bool TryGoalCrate() => MainGameGoalManager.Instance.TryBuyGoalReward() && Take(Effort.Crate);
 
     /// <summary>A goal that has stood for a day is swapped for a video.</summary>
     private bool TryReplaceGoal()
@@ -111,13 +109,13 @@ internal sealed class Errands(HeadlessGame game, Diary diary, Habits habits)
     /// <summary>Opens a chest that the player owns, or buys the one that the game suggests.</summary>
     private bool TryChest()
     {
-        if (Array.Find(Design.StoreChests, chest => chest.TryTakeOwned()) is { } owned)
-            return Open(owned.LootBox);
+        if (Array.Exists(Design.StoreChests, chest => chest.TryOpenOwned()))
+            return Take(Effort.Crate);
         if (SeedCrateOffer.Choose() is not { } offer
             || (State.Gems < GemReserve && StrainStateQuery.Instance.TotalSeedsAvailable > 0))
             return false;
         if (offer.TryBuy())
-            return Open(offer.LootBox);
+            return Take(Effort.Crate);
         diary.Shortages[Supply.Gems].Begin();
         return false;
     }
@@ -142,14 +140,6 @@ internal sealed class Errands(HeadlessGame game, Diary diary, Habits habits)
         else if (owned.Any(each => each.TokinsRequiredForNextLevel <= State.Tokins))
             diary.Shortages[Supply.Cards].Begin();
         return false;
-    }
-
-    private bool Open(CrateSkinType crate) => Open(CrateSettingsQuery.LootBoxByType(crate));
-
-    private bool Open(LootBoxSetting box)
-    {
-        CratePayout.Open(box);
-        return Take(Effort.Crate);
     }
 
     private bool Take(double seconds)

@@ -87,7 +87,7 @@ public sealed class GoalKindTests
             GoalTypes.SpendCurrency when row.GoalTarget == "Gem" => () => DailyDealManager.Instance.TryBuyRotation(),
             GoalTypes.SpendCurrency => () => LevelUp(Strain("emerald")),
             GoalTypes.OpenCrate => () => PopupController.Required.Get<PopupCrateOpen>().OpenLootBox(CrateSkinType.Crate1),
-            GoalTypes.ClaimFreeCrate => () => game.RunUntil(() => FreeCrate.TryClaim() is not null, atMostSeconds: 900, frame: 1),
+            GoalTypes.ClaimFreeCrate => () => game.RunUntil(() => FreeCrate.TryClaim(), atMostSeconds: 900, frame: 1),
             GoalTypes.ClaimDailyDeal => () => game.RunUntil(() =>
                 DailyDealManager.Instance.GetSlotStateList()
                     .Any(slot => DailyDealManager.Instance.Claim(slot) == DailyDealClaim.Claimed)),

@@ -162,10 +162,10 @@ public sealed class GoalManagerTests : RulesTest
                 new() { CrateType = CrateSkinType.Crate3, PointsRequired = 20 }];
         State.GoalPointBalance = 45;
 
-        CrateSkinType?[] bought = [.. Enumerable.Range(0, 4).Select(_ => Goals.BuyGoalReward())];
+        int[] balances = [.. Enumerable.Range(0, 4).Select(_ => Goals.TryBuyGoalReward() ? State.GoalPointBalance : -1)];
 
-        Assert.Equal([CrateSkinType.Crate1, CrateSkinType.Crate3, CrateSkinType.Crate1, null], bought);
-        Assert.Equal(5, State.GoalPointBalance);
+        Assert.Equal([35, 15, 5, -1], balances);
+        Assert.Equal(3, State.TotalCratesOpened);
     }
 
     private static GoalSetting Row(string kind, string target = "") => new()

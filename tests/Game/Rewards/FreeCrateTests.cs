@@ -24,9 +24,9 @@ public sealed class FreeCrateTests : RulesTest
         UseSchedule(100, 100, 200, 900);
         State.LastFreeCrateCollectedStamp = TimeManager.Time - 1000;
 
-        Assert.NotNull(FreeCrate.TryClaim());
-        Assert.NotNull(FreeCrate.TryClaim());
-        Assert.Null(FreeCrate.TryClaim());
+        Assert.True(FreeCrate.TryClaim());
+        Assert.True(FreeCrate.TryClaim());
+        Assert.False(FreeCrate.TryClaim());
 
         double left = Timers.GetTimeLeft(TimerIds.FREE_GROW_BOX);
         Assert.InRange(left, 200, 201);
@@ -49,7 +49,8 @@ public sealed class FreeCrateTests : RulesTest
         IEnumerable<string?> boxes = Enumerable.Range(0, 8).Select(_ =>
         {
             State.TrackedTs += 10;
-            return FreeCrate.TryClaim();
+            string next = CrateSettingsQuery.NextFreeLootBoxId;
+            return FreeCrate.TryClaim() ? next : null;
         });
 
         Assert.Equal(["first1", "first2", "round2", "round3", "round1", "round2", "round3", "round1"], boxes.ToList());

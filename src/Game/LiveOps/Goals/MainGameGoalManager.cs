@@ -51,23 +51,13 @@ public sealed class MainGameGoalManager : BaseGoalManager<MainGameGoalManager>
     }
 
     /// <summary>Pays a complete goal and lets its slot cool down. False, and nothing happens, for any other slot.</summary>
-    /// <param name="grant">Grants the goal's drop with a show; without it the drop is granted in silence.</param>
-    public bool ClaimGoal(GoalSlotState slot, Action<LootDropData>? grant = null)
+    public bool ClaimGoal(GoalSlotState slot)
     {
         if (slot is not { IsReadyToClaim: true, GoalState: { } goal })
             return false;
 
         slot.Claim();
         GameState.AddGoalPoints(goal.GoalPointDrop, goal.Source);
-        if (goal.LootDrop is { LootEntry: not null } drop)
-        {
-            drop.LootSource = goal.Source;
-            if (grant is null)
-                drop.Award();
-            else
-                grant(drop);
-        }
-
         if (goal.IsAdvisorGoal && !GameState.CompletedAdvisorGoals.Contains(goal.GoalId))
             GameState.CompletedAdvisorGoals.Add(goal.GoalId);
         GameState.TotalGoalsFinished++;
@@ -77,15 +67,21 @@ public sealed class MainGameGoalManager : BaseGoalManager<MainGameGoalManager>
             ["gametime_to_finish"] = goal.GameTimeToComplete,
             ["total_goals_finished"] = GameState.TotalGoalsFinished,
         });
+        if (goal.LootDrop is { } drop)
+        {
+            drop.LootSource = goal.Source;
+            Give(drop);
+        }
+
         GameStateManager.SaveManager.RequestSave();
         return true;
     }
 
-    /// <summary>Spends the points for the track's next crate, which the caller opens. Null when they don't suffice.</summary>
-    public CrateSkinType? BuyGoalReward()
+    /// <summary>Spends the points for the track's next crate and opens it; false when they don't suffice.</summary>
+    public bool TryBuyGoalReward()
     {
         if (GoalRewardSettingQuery.NextGoalRewardSetting is not { } step || !GameState.DeductGoalPoints(step.PointsRequired))
-            return null;
+            return false;
 
         GameState.TotalGoalRewardsClaimed++;
         AnalyticsManager.Send("goal_reward_claimed", new()
@@ -96,7 +92,8 @@ public sealed class MainGameGoalManager : BaseGoalManager<MainGameGoalManager>
         });
         if (++GameState.GoalRewardIndex >= GoalRewardSettingQuery.GoalRewardSchedule.Length)
             GameState.GoalRewardIndex = 0;
-        return step.CrateType;
+        CrateDelivery.Give(step.CrateType);
+        return true;
     }
 
     /// <summary>What a video buys: another goal in the slot, and a wait until the next replacement.</summary>
@@ -124,5 +121,13 @@ public sealed class MainGameGoalManager : BaseGoalManager<MainGameGoalManager>
 
         // Older saves kept the advisor's slot among the others.
         After(0, static () => GameStateOrNull?.GoalSlots.RemoveAll(slot => slot.IsAdvisorSlot));
+    }
+
+    private static void Give(LootDropData drop)
+    {
+        if (drop.LootEntry is { IsCrateCard: true, ItemValue: var crate })
+            CrateDelivery.Give(CrateSettingsQuery.ParseCrateSkin(crate));
+        else
+            CrateDelivery.Give(drop);
     }
 }

@@ -1,8 +1,13 @@
 namespace Greenstack.Game;
 
-/// <summary>Pays a crate or an envelope: on the crate screen, or unseen where there are no screens.</summary>
+/// <summary>
+/// Pays what was won or bought: on the crate screen, or unseen where there are no screens. Whoever takes the price or notes
+/// the claim calls it, so that nobody can have the one without the other.
+/// </summary>
 public static class CrateDelivery
 {
+    public static void Give(CrateSkinType crate) => Give(CrateSettingsQuery.LootBoxByType(crate));
+
     /// <param name="wasWonWithTrophy">The screen shows the cup's badge beside a trophy crate.</param>
     public static void Give(LootBoxSetting box, bool wasWonWithTrophy = false)
     {
@@ -17,9 +22,12 @@ public static class CrateDelivery
         screen.OpenLootBox(box);
     }
 
+    /// <summary>Cards and boosts come in an envelope. Anything else is granted at once, and the caller lets it fly.</summary>
     public static void Give(LootDropData drop)
     {
-        if (OpenScreen() is { } screen)
+        if (drop.LootEntry is not { ComesInEnvelope: true })
+            drop.Award();
+        else if (OpenScreen() is { } screen)
             screen.ShowForLootDrop(drop);
         else
             CratePayout.Open(drop);

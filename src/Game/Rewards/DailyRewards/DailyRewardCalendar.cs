@@ -14,24 +14,28 @@ public sealed class DailyRewardCalendar : BaseNonComponent
 
     public static bool HasTimerExpired => SecondsLeft <= 0;
 
-    /// <summary>
-    /// Grants the next day's gift if it is due, and answers with its row. A <see cref="DailyRewardSetting.Crate"/> is
-    /// left for the caller to open.
-    /// </summary>
+    /// <summary>Pays the next day's gift if it is due, and answers with its row.</summary>
     public static DailyRewardSetting? TryCollect()
     {
         if (!HasTimerExpired || NextReward is not { } day)
             return null;
+        AnalyticsManager.Send("daily_reward_collect", new() { ["reward_id"] = day.Key });
+        GameState.DailyRewardCollectIndex = day.Day + 1;
+        GameState.LastDailyRewardCollectTime = TimeManager.Time;
+        Grant(day);
+        GameStateManager.SaveManager.RequestSave();
+        return day;
+    }
+
+    private static void Grant(DailyRewardSetting day)
+    {
         if (day.RewardType == RewardDropTypes.Buds)
             GameState.AddTokins(day.Quantity, Source);
         else if (day.RewardType == RewardDropTypes.Gems)
             GameState.AddGems(day.Quantity, arePaid: false, Source);
         else if (day.Boost is { } boost)
             InventoryManager.AddItem(boost.Key, day.Quantity);
-        AnalyticsManager.Send("daily_reward_collect", new() { ["reward_id"] = day.Key });
-        GameState.DailyRewardCollectIndex = day.Day + 1;
-        GameState.LastDailyRewardCollectTime = TimeManager.Time;
-        GameStateManager.SaveManager.RequestSave();
-        return day;
+        else if (day.Crate is { } crate)
+            CrateDelivery.Give(crate);
     }
 }

@@ -84,7 +84,7 @@ public sealed class DailyRewardItem : GameButton
         }
         if (DailyRewardCalendar.TryCollect() is { } day)
         {
-            Present(day);
+            LetFly(day);
             mark.TweenZoom(1, 0.25f).From(1.6f).Eased(Ease.InQuad);
         }
         else
@@ -101,11 +101,9 @@ public sealed class DailyRewardItem : GameButton
         Icon.Zoom = shownStatus == Status.Ready ? 1.04f + (0.06f * (float)Math.Sin(FrameTime.RealNow * 5)) : 1;
     }
 
-    private void Present(DailyRewardSetting day)
+    private void LetFly(DailyRewardSetting day)
     {
-        if (day.Crate is { } crate)
-            PopupController.Required.Get<PopupCrateOpen>().OpenLootBox(crate);
-        else if (day.Boost is { } boost)
+        if (day.Boost is { } boost)
             DooberController.Instance?.DropBoostSingle(boost.IconSprite, Icon);
         else if (day.RewardType == RewardDropTypes.Buds)
             DooberController.Instance?.DropTokins(TokinIcons, Icon);

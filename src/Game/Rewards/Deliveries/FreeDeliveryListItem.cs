@@ -56,13 +56,9 @@ public sealed class FreeDeliveryListItem : Panel
     {
         if (SlotState is not { IsReadyToClaim: true, DeliveryState: { } delivery } slot)
             return;
-        if (delivery.Crate is { } crate)
-            PopupController.Required.Get<PopupCrateOpen>().OpenLootBox(crate);
-        else if (delivery.WrappedDrop is { } drop)
-            PopupController.Required.Get<PopupCrateOpen>().ShowForLootDrop(drop);
-        else if (delivery.LootDrop is { } plain)
-            LootLook.Of(plain).Fly(Icon);
         slot.Claim();
+        if (delivery.LootDrop is { LootEntry.ComesInEnvelope: false } drop)
+            LootLook.Of(drop).Fly(Icon);
         GoalPointFlight.Start(delivery.GoalPointDrop, delivery.Boost, Icon);
     }
 

@@ -54,14 +54,12 @@ public sealed class FreeDeliverySlotState : BaseNonComponent, ISlotState
         return DeliveryState;
     }
 
-    /// <summary>Pays the goal points and a plain drop. A crate or an envelope is the caller's to open.</summary>
+    /// <summary>Pays the goal points and the delivery; nothing happens while the slot isn't ready.</summary>
     public void Claim()
     {
         if (!IsReadyToClaim || DeliveryState is not { } delivery)
             return;
         GameState.AddGoalPoints(delivery.GoalPointDrop, "Delivery-" + delivery.DeliverySettingKey);
-        if (delivery is { IsLootDrop: true, WrappedDrop: null })
-            delivery.LootDrop?.Award();
         HasClaimed = true;
         GameState.TotalDeliveriesClaimed++;
         AnalyticsManager.Send("delivery_claimed", new()
@@ -70,6 +68,10 @@ public sealed class FreeDeliverySlotState : BaseNonComponent, ISlotState
             ["delivery_id"] = delivery.DeliverySettingKey,
         });
         GameEvents.Trigger_FreeDeliveryClaimed(this);
+        if (delivery.Crate is { } crate)
+            CrateDelivery.Give(crate);
+        else if (delivery is { IsLootDrop: true, LootDrop: { } drop })
+            CrateDelivery.Give(drop);
         GameStateManager.SaveManager.RequestSave();
     }
 

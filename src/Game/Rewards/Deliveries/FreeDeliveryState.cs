@@ -31,11 +31,7 @@ public sealed class FreeDeliveryState : BaseNonComponent
 
     public ConsumableBoostSetting? Boost => DrawnRow is { IsBoostCard: true } row ? row.BoostSetting : null;
 
-    /// <summary>The crate that the collector of this delivery opens.</summary>
     public CrateSkinType? Crate => IsCrate ? CrateSettingsQuery.ParseCrateSkin(DeliverySetting?.ItemValue) : null;
-
-    /// <summary>Cards and boosts come in an envelope: its opening grants them, not the claim.</summary>
-    public LootDropData? WrappedDrop => IsStrainCard || IsManagerCard || DrawnRow is { IsBoostCard: true } ? LootDrop : null;
 
     public Sprite? IconSprite =>
         Crate is { } crate ? CrateSkinsPrefab.FindIcon(crate) : IsLootDrop ? LootLook.Of(LootDrop!).Icon : null;

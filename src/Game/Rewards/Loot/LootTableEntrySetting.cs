@@ -37,6 +37,9 @@ public sealed class LootTableEntrySetting : BaseNonComponent
 
     public bool IsCrateCard => DropType == LootDropTypes.Crate;
 
+    public bool ComesInEnvelope =>
+        DropType is LootDropTypes.StrainCard or LootDropTypes.ManagerCard or LootDropTypes.ConsumableBoost;
+
     public StrainSetting? StrainSetting => IsStrainCard ? GameSettingsManager.FindStrain(ItemSource) : null;
 
     public ManagerSetting? ManagerSetting => IsManagerCard ? GameSettingsManager.FindManager(ItemSource) : null;

@@ -39,11 +39,7 @@ public sealed class ReferralCrate : GameButton
 
     public void CollectCrate()
     {
-        if (RewardSetting is not { IsUnlocked: true } reward)
-            return;
-        if (reward.TryCollect())
-            PopupController.Required.Get<PopupCrateOpen>().OpenLootBox(reward.CrateReward);
-        else
+        if (RewardSetting is { IsUnlocked: true } reward && !reward.TryCollect())
             OverlayMessageManager.Say("om-alreadyReferred");
     }
 

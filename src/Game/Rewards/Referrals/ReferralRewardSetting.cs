@@ -11,13 +11,14 @@ public sealed class ReferralRewardSetting : BaseNonComponent
 
     public bool IsCollected => GameState.ReferralCrateIdsCollected.Contains(Id);
 
-    /// <summary>Marks the crate as taken, for the caller to open; false while it is locked and once it is gone.</summary>
+    /// <summary>Opens the crate; false while it is locked and once it is gone.</summary>
     public bool TryCollect()
     {
         if (!IsUnlocked || IsCollected)
             return false;
         AnalyticsManager.Send("referral_reward_collect", new() { ["reward_id"] = Id });
         GameState.ReferralCrateIdsCollected.Add(Id);
+        CrateDelivery.Give(CrateReward);
         return true;
     }
 }

@@ -165,7 +165,7 @@ public sealed class DailyDealManager : BaseGameManager<DailyDealManager>
                 InventoryManager.AddItem(deal.RewardValue, count);
                 break;
             case DailyDealRewardType.Chest when GameSettingsManager.FindStoreChest(deal.RewardValue) is { } chest:
-                CrateDelivery.Give(CrateSettingsQuery.LootBoxByType(chest.CrateType));
+                CrateDelivery.Give(chest.CrateType);
                 break;
         }
     }

@@ -156,8 +156,7 @@ public sealed class AdOfferManager : BaseGameManager<AdOfferManager>
                 GrantCards(offer);
                 break;
             case RewardDropTypes.Crate:
-                CrateSkinType crate = CrateSettingsQuery.ParseCrateSkin(offer.RewardValue);
-                CrateDelivery.Give(CrateSettingsQuery.LootBoxByType(crate));
+                CrateDelivery.Give(CrateSettingsQuery.ParseCrateSkin(offer.RewardValue));
                 break;
         }
     }

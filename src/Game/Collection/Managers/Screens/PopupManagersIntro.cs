@@ -19,7 +19,7 @@ public sealed class PopupManagersIntro : BasePopup
             return;
 
         Hide();
-        popupController.Get<PopupCrateOpen>().OpenLootBox(CrateSkinType.Manager1);
+        CrateDelivery.Give(CrateSkinType.Manager1);
     }
 
     protected override void OnStart()

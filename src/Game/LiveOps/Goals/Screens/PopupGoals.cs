@@ -33,14 +33,10 @@ public sealed class PopupGoals : BasePopup
 
     public void ClaimGoalReward()
     {
-        if (Goals.BuyGoalReward() is not { } crate)
-        {
+        if (Goals.TryBuyGoalReward())
+            Refresh();
+        else
             OverlayMessageManager.Say("need-more-quest-points");
-            return;
-        }
-
-        popupController.Get<PopupCrateOpen>().OpenLootBox(crate);
-        Refresh();
     }
 
     public void PromptReplaceGoal(GoalSlotState slot, PopupGoalsListItem item)

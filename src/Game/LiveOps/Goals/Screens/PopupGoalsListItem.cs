@@ -83,8 +83,10 @@ public sealed class PopupGoalsListItem : Widget
 
     public void Collect()
     {
-        if (SlotState is not { GoalState: { } goal } slot || !MainGameGoalManager.Instance.ClaimGoal(slot, GrantWithShow))
+        if (SlotState is not { GoalState: { } goal } slot || !MainGameGoalManager.Instance.ClaimGoal(slot))
             return;
+        if (goal.LootDrop is { LootEntry.IsResourceCard: true } drop)
+            LootLook.Of(drop).Fly(Vector2.Zero);
         SoundManager.Play("Quest-Reward");
         ConsumableBoostSetting? boost = goal.LootDrop?.LootEntry is { IsBoostCard: true } row ? row.BoostSetting : null;
         GoalPointFlight.Start(goal.GoalPointDrop, boost, ActiveRoot, Celebrate);
@@ -94,23 +96,6 @@ public sealed class PopupGoalsListItem : Widget
 
     private static Panel Waiting(Widget above, Widget below) =>
         new Panel(Panel.Inset) { Gap = 10, Align = Alignment.Center, Active = false }.Holding(above, below).Stretch();
-
-    private static void GrantWithShow(LootDropData drop)
-    {
-        switch (drop.LootEntry)
-        {
-            case { DropType: LootDropTypes.Crate, ItemValue: var crate }:
-                PopupController.Required.Get<PopupCrateOpen>().OpenLootBox(CrateSettingsQuery.ParseCrateSkin(crate));
-                break;
-            case { DropType: LootDropTypes.StrainCard or LootDropTypes.ManagerCard or LootDropTypes.ConsumableBoost }:
-                PopupController.Required.Get<PopupCrateOpen>().ShowForLootDrop(drop);
-                break;
-            default:
-                drop.Award();
-                LootLook.Of(drop).Fly(Vector2.Zero);
-                break;
-        }
-    }
 
     private void Celebrate()
     {

@@ -30,7 +30,7 @@ public sealed class PopupChestInfo : BasePopup
     {
         if (StoreChest is not { } chest)
             return;
-        if (!chest.TryTakeOwned())
+        if (!chest.TryOpenOwned())
         {
             if (!chest.TryBuy())
             {
@@ -40,7 +40,6 @@ public sealed class PopupChestInfo : BasePopup
             Hide();
         }
         popupController.Hide(nameof(PopupNoSeeds));
-        popupController.Get<PopupCrateOpen>().OpenLootBox(chest.CrateType);
     }
 
     protected override Widget Build()

@@ -53,11 +53,7 @@ public sealed class StoreChestListItem : StoreTile
 
     public void OnClicked()
     {
-        if (StoreChest is not { } chest)
-            return;
-        if (chest.TryTakeOwned())
-            PopupController.Required.Get<PopupCrateOpen>().OpenLootBox(chest.CrateType);
-        else
+        if (StoreChest is { } chest && !chest.TryOpenOwned())
             PopupController.Required.Get<PopupChestInfo>().ShowLootBoxInfo(chest);
     }
 

@@ -30,9 +30,15 @@ public sealed class StoreChestSetting : BaseNonComponent
         !int.TryParse(StoreMinLocation, out int first) || !int.TryParse(StoreMaxLocation, out int last)
         || (int.TryParse(GameStateQuery.HighestUnlockedLocation, out int reached) && first <= reached && reached <= last);
 
-    /// <summary>Takes one out of the inventory, for the caller to open.</summary>
-    public bool TryTakeOwned() => InventoryManager.DeductItem(Key, 1);
+    /// <summary>Opens one out of the inventory; false when there is none.</summary>
+    public bool TryOpenOwned() => InventoryManager.DeductItem(Key, 1) && Open();
 
-    /// <summary>Pays for one, for the caller to open.</summary>
-    public bool TryBuy() => GameState.DeductGems(GemCost, $"Buy-Crate-{CrateType}", "CratePurchase");
+    /// <summary>Buys one and opens it; false, and nothing changes, with too few gems.</summary>
+    public bool TryBuy() => GameState.DeductGems(GemCost, $"Buy-Crate-{CrateType}", "CratePurchase") && Open();
+
+    private bool Open()
+    {
+        CrateDelivery.Give(LootBox);
+        return true;
+    }
 }

@@ -24,12 +24,12 @@ public sealed class FreeCrate : BaseNonComponent
     public static double SecondsLeft =>
         Math.Max(0, GameState.LastFreeCrateCollectedStamp + Math.Floor(WaitFor(0)) + 1 - TimeManager.TimeFractional);
 
-    /// <summary>Takes one ready crate. The answer is its box's id, for the caller to open; null when none is ready.</summary>
-    public static string? TryClaim()
+    /// <summary>Opens one crate; false when none is ready.</summary>
+    public static bool TryClaim()
     {
         int readyCount = ReadyCount;
         if (readyCount == 0)
-            return null;
+            return false;
         string boxId = CrateSettingsQuery.NextFreeLootBoxId;
         if (CrateSettingsQuery.NextFreeCrateSchedule is { IsOneTime: false } next && GameState.FreeChestIndex >= next.Index)
             GameState.FreeChestIndex = 0;
@@ -43,7 +43,8 @@ public sealed class FreeCrate : BaseNonComponent
         SyncCountdown();
         GameEvents.Trigger_FreeCrateClaimed();
         AnalyticsManager.Send("claimed_free_crate");
-        return boxId;
+        CrateDelivery.Give(GameSettingsManager.FindLootBox(boxId));
+        return true;
     }
 
     /// <summary>Removes the countdown while a crate is ready, and else keeps it on the time that is really left.</summary>

@@ -35,9 +35,7 @@ public sealed class FreeCrateUIController : StoreTile
     {
         if (!PopupController.Required.IsVisible(nameof(PopupStore)))
             StoreDoor.Open(PopupStoreGoToSelection.Chest);
-        else if (FreeCrate.TryClaim() is { } boxId)
-            PopupController.Required.Get<PopupCrateOpen>().OpenLootBox(boxId);
-        else
+        else if (!FreeCrate.TryClaim())
             OverlayMessageManager.Say(FreeChestID, Math.Ceiling(FreeCrate.SecondsLeft).ToDuration().ToReadableString(2));
     }
 
