@@ -39,6 +39,21 @@ public sealed class TutorialWalkTests : IDisposable
     }
 
     [Fact]
+    public void EachUpgradeThatIsTaughtShowsInTheIncome()
+    {
+        pupil.Arrive();
+        foreach (BaseGameTutorialStepId lesson in (BaseGameTutorialStepId[])[
+            BaseGameTutorialStepId.UpgradeTable, BaseGameTutorialStepId.UpgradeItem,
+            BaseGameTutorialStepId.UpgradeMinecart, BaseGameTutorialStepId.UpgradeStore])
+        {
+            pupil.PlayUntil(() => Step == (int)lesson);
+            double before = GameStateQuery.Instance.ProfitPerSecond;
+            pupil.PlayUntil(() => Step > (int)lesson);
+            Assert.True(GameStateQuery.Instance.ProfitPerSecond > before, $"{lesson} left the income at {before}.");
+        }
+    }
+
+    [Fact]
     public void NoOfferShowsWhileTheAdvisorsAreStillTeaching()
     {
         pupil.Arrive();
