@@ -4,30 +4,53 @@ namespace Greenstack.Tests;
 
 public sealed class ServerClockTests
 {
-    [Fact]
-    public void ItGoesOnFromItsHighestTimeWhenTheDevicesClockIsSetBackAlsoBetweenRuns()
+    private static readonly DateTimeOffset Start = new(2027, 3, 1, 0, 0, 0, TimeSpan.Zero);
+
+    [Theory]
+    [InlineData("goes on from its highest time", new[] { 5000, 1000, 1010 }, new[] { 5000, 5000, 5010 })]
+    [InlineData("a flat battery, then set right", new[] { 5000, -40_000_000, -39_999_900, 5150 }, new[] { 5000, 5000, 5100, 5150 })]
+    [InlineData("set right by hand, a little behind", new[] { 5000, -40_000_000, 4900, 5100 }, new[] { 5000, 5000, 5000, 5100 })]
+    public void ItNeverRunsBackwardsAndFollowsADeviceThatIsRight(string what, int[] device, int[] expected)
     {
         using var folder = new TempFolder();
-        var device = new SetClock { Seconds = 5000 };
-        var clock = new ServerClock(device, new BackendStore(folder.Path));
-        List<double> times = [];
-        foreach (int seconds in (int[])[5000, 1000, 1010])
+        var clock = new SetClock();
+        List<double> inOneRun = [];
+        List<double> withRestarts = [];
+        var server = new ServerClock(clock, new BackendStore(folder.File("one")));
+        foreach (int seconds in device)
         {
-            device.Seconds = seconds;
-            times.Add(clock.Now);
+            clock.Time = Start.AddSeconds(seconds);
+            inOneRun.Add(server.Now - Start.ToUnixTimeSeconds());
+            var restarted = new ServerClock(clock, new BackendStore(folder.File("many")));
+            withRestarts.Add(restarted.Now - Start.ToUnixTimeSeconds());
+            restarted.Remember();
         }
 
-        clock.Remember();
-        device.Seconds = 0;
-        times.Add(new ServerClock(device, new BackendStore(folder.Path)).Now);
+        Assert.True(expected.Select(seconds => (double)seconds).SequenceEqual(inOneRun), $"{what}: {string.Join(' ', inOneRun)}");
+        Assert.Equal(inOneRun, withRestarts);
+    }
 
-        Assert.Equal([5000, 5000, 5010, 5010], times);
+    [Theory]
+    [InlineData("{}", 1970)]
+    [InlineData("""{"Offset":-5e9}""", 2027)]
+    [InlineData("""{"Highest":1e300}""", 2027)]
+    [InlineData("cut o", 2027)]
+    public void NeitherADeadDeviceNorADamagedMemoryGivesATimeBeforeTheGame(string memory, int deviceYear)
+    {
+        using var folder = new TempFolder();
+        var store = new BackendStore(folder.Path);
+        store.Write("clock", "clock", memory);
+        var device = new SetClock { Time = new(deviceYear, 1, 1, 0, 0, 0, TimeSpan.Zero) };
+
+        double now = new ServerClock(device, store).Now;
+
+        Assert.Equal(Math.Max(2026, deviceYear), DateTimeOffset.FromUnixTimeSeconds((long)now).Year);
     }
 
     private sealed class SetClock : TimeProvider
     {
-        public int Seconds { get; set; }
+        public DateTimeOffset Time { get; set; }
 
-        public override DateTimeOffset GetUtcNow() => DateTimeOffset.UnixEpoch.AddSeconds(Seconds);
+        public override DateTimeOffset GetUtcNow() => Time;
     }
 }

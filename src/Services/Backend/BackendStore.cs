@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.Json;
 
 namespace Greenstack.Services;
 
@@ -8,11 +9,19 @@ public sealed class BackendStore(string folder)
     public string? Read(string collection, string key) =>
         FileOf(collection, key) is var file && File.Exists(file) ? File.ReadAllText(file) : null;
 
-    public void Write(string collection, string key, string text)
+    /// <summary>What was last written there and can still be read.</summary>
+    public T? Read<T>(string collection, string key)
+        where T : class
     {
-        Directory.CreateDirectory(Path.Combine(folder, collection));
-        Files.WriteAtomically(FileOf(collection, key), Encoding.UTF8.GetBytes(text));
+        string file = FileOf(collection, key);
+        return File.Exists(file) ? ReadRecord<T>(file) ?? ReadRecord<T>(BackupOf(file)) : null;
     }
+
+    public void Write(string collection, string key, string text) =>
+        Files.WriteAtomically(FileOf(collection, key), Encoding.UTF8.GetBytes(text), BackupOf(FileOf(collection, key)));
+
+    public void Write<T>(string collection, string key, T value)
+        where T : class => Write(collection, key, JsonSerializer.Serialize(value));
 
     /// <summary>For a stand-in that is called directly, where a full disk mustn't become the game's fault.</summary>
     public void TryWrite(string collection, string key, string text)
@@ -30,8 +39,27 @@ public sealed class BackendStore(string folder)
     public void Delete(string collection, string key)
     {
         if (FileOf(collection, key) is var file && File.Exists(file))
+        {
+            File.Delete(BackupOf(file));
             File.Delete(file);
+        }
     }
+
+    private static T? ReadRecord<T>(string file)
+        where T : class
+    {
+        try
+        {
+            return File.Exists(file) ? JsonSerializer.Deserialize<T>(File.ReadAllText(file)) : null;
+        }
+        catch (JsonException failure)
+        {
+            Log.Warning($"A local service passes over the damaged {file}: {failure.Message}");
+            return null;
+        }
+    }
+
+    private static string BackupOf(string file) => file + ".bak";
 
     // Keys come from callers; escaped, they hold no separator and can't leave their folder.
     private string FileOf(string collection, string key) => Path.Combine(folder, collection, $"{Uri.EscapeDataString(key)}.json");

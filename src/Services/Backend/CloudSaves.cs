@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Greenstack.Services;
@@ -27,8 +26,7 @@ public sealed class CloudSaves(BackendStore store)
         .Where(field => !string.IsNullOrEmpty(call.Fields.GetValueOrDefault(field)))
         .Select(field => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(field + call.Fields[field]))));
 
-    private List<string> PlayersOf(string account) =>
-        JsonSerializer.Deserialize<List<string>>(store.Read(Accounts, account) ?? "[]") ?? [];
+    private List<string> PlayersOf(string account) => store.Read<List<string>>(Accounts, account) ?? [];
 
     private JsonObject Save(BackendCall call)
     {
@@ -36,7 +34,7 @@ public sealed class CloudSaves(BackendStore store)
         foreach (string account in AccountsOf(call))
         {
             if (PlayersOf(account) is var players && !players.Contains(call.PlayerId))
-                store.Write(Accounts, account, JsonSerializer.Serialize(players.Append(call.PlayerId)));
+                store.Write<List<string>>(Accounts, account, [.. players, call.PlayerId]);
         }
 
         return [];

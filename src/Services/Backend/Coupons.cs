@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Greenstack.Services;
@@ -29,12 +28,12 @@ public sealed class Coupons(BackendStore store)
     private JsonObject Claim(BackendCall call)
     {
         string code = call.Required("code").Trim().ToUpperInvariant();
-        List<string> claimed = JsonSerializer.Deserialize<List<string>>(store.Read(Collection, call.PlayerId) ?? "[]") ?? [];
+        List<string> claimed = store.Read<List<string>>(Collection, call.PlayerId) ?? [];
         if (!Gifts.TryGetValue(code, out (string Type, string Value)[]? gifts))
             throw new BadCallException("There is no such coupon.");
         if (claimed.Contains(code))
             throw new BadCallException("The coupon has been claimed.");
-        store.Write(Collection, call.PlayerId, JsonSerializer.Serialize<string[]>([.. claimed, code]));
+        store.Write<List<string>>(Collection, call.PlayerId, [.. claimed, code]);
         return new JsonObject
         {
             ["code"] = code,

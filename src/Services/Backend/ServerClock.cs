@@ -1,15 +1,16 @@
-using System.Text.Json;
-
 namespace Greenstack.Services;
 
 /// <summary>
-/// The time of all local servers. It follows the device's clock, but never backwards: after that was set back it goes
-/// on from the highest time that it has given. Any thread may ask it.
+/// The time of all local servers. It follows the device's clock, but never backwards: while that is behind, it goes on
+/// from the highest time that it has given. Any thread may ask it.
 /// </summary>
 public sealed class ServerClock(TimeProvider device, BackendStore store) : IMovableClock
 {
     private const string Collection = "clock";
     private const string Key = "clock";
+
+    /// <summary>Who sets a clock right by hand may leave it this much behind.</summary>
+    private const double Leeway = 300;
 
     private readonly Lock gate = new();
 
@@ -20,9 +21,10 @@ public sealed class ServerClock(TimeProvider device, BackendStore store) : IMova
         {
             lock (gate)
             {
-                double time = (device.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalSeconds + Kept.Lead;
-                Kept.Lead += Math.Max(0, Kept.Highest - time);
-                Kept.Highest = Math.Max(Kept.Highest, time);
+                double time = (device.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalSeconds;
+                double behind = Kept.Highest - time;
+                Kept.Lead = behind < Leeway ? Math.Max(0, behind) : Math.Max(Kept.Lead, behind);
+                Kept.Highest = time + Kept.Lead;
                 return Kept.Highest + Kept.Offset;
             }
         }
@@ -53,7 +55,7 @@ public sealed class ServerClock(TimeProvider device, BackendStore store) : IMova
         try
         {
             lock (gate)
-                store.Write(Collection, Key, JsonSerializer.Serialize(Kept));
+                store.Write(Collection, Key, Kept);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -64,11 +66,9 @@ public sealed class ServerClock(TimeProvider device, BackendStore store) : IMova
     {
         try
         {
-            return JsonSerializer.Deserialize<Memory>(store.Read(Collection, Key) ?? "{}") is { IsPlausible: true } kept
-                ? kept
-                : new Memory();
+            return store.Read<Memory>(Collection, Key) is { IsPlausible: true } kept ? kept : new Memory();
         }
-        catch (Exception failure) when (failure is JsonException or IOException or UnauthorizedAccessException)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             return new Memory();
         }
@@ -76,16 +76,19 @@ public sealed class ServerClock(TimeProvider device, BackendStore store) : IMova
 
     private sealed class Memory
     {
-        /// <summary>Some three hundred years.</summary>
-        private const double MostSeconds = 1e10;
+        /// <summary>1 January 2026, before the game's first build. A device whose battery was empty may say 1970.</summary>
+        private const double Earliest = 1767225600;
 
-        public double Highest { get; set; }
+        /// <summary>Some three hundred years later.</summary>
+        private const double Latest = 1e10;
 
-        /// <summary>By how much the device's clock has been set back, all in all.</summary>
+        public double Highest { get; set; } = Earliest;
+
+        /// <summary>By how much the device's clock is behind.</summary>
         public double Lead { get; set; }
 
         public double Offset { get; set; }
 
-        internal bool IsPlausible => Math.Abs(Highest) + Math.Abs(Lead) + Math.Abs(Offset) < MostSeconds;
+        internal bool IsPlausible => Lead < Latest && Highest + Offset is >= Earliest and < Latest;
     }
 }

@@ -229,6 +229,22 @@ public sealed class TournamentTests : IDisposable
         Assert.Equal(1, requests);
     }
 
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(3, 2)]
+    public void ADamagedEntryCostsTheLastScoreAtMostAndNotThePlace(int scores, int kept)
+    {
+        TournamentEventState tournament = game.EnterTournament();
+        for (int score = 1; score < scores; score++)
+            Score(1);
+        string file = Directory.GetFiles(DataFolder.Current.FileNamed("services/backend/tournaments/")).Min()!;
+        File.WriteAllText(file, File.ReadAllText(file)[..20]);
+
+        Score(5);
+
+        Assert.Equal(5 + Math.Max(0, kept - 1), tournament.Points);
+    }
+
     [Fact]
     public void RivalsOnlyEverGainAndStopAtTheEnd()
     {

@@ -44,8 +44,7 @@ public sealed class PlayerDirectory(BackendStore store)
 
     private static bool IsFitForAName(char letter) => char.IsLetterOrDigit(letter) || " .-_&'’!".Contains(letter);
 
-    private PlayerProfile? Read(string playerId) =>
-        store.Read(Profiles, playerId) is { } text ? JsonSerializer.Deserialize<PlayerProfile>(text) : null;
+    private PlayerProfile? Read(string playerId) => store.Read<PlayerProfile>(Profiles, playerId);
 
     private JsonObject SetName(BackendCall call)
     {

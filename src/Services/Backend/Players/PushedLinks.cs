@@ -20,7 +20,7 @@ public sealed class PushedLinks(BackendStore store)
     {
         lock (gate)
         {
-            JsonNode node = JsonNode.Parse(store.Read(Collection, playerId) ?? "{}") ?? new JsonObject();
+            JsonObject node = store.Read<JsonObject>(Collection, playerId) ?? [];
             node[Guid.NewGuid().ToString("N")] = url;
             string json = node.ToJsonString();
             store.Write(Collection, playerId, json);

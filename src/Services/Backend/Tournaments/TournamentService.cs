@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Greenstack.Services;
@@ -50,10 +49,9 @@ public sealed class TournamentService(BackendStore store, LocalContentServer con
         TournamentEntry? entry = Find(call);
         if (entry is null)
         {
-            if (content.FindDates("Tournaments", call.Required("eventId")) is not { } dates
-                || call.Now < dates.Start || call.Now > dates.End)
+            entry = MakeEntry(call);
+            if (entry is null || call.Now < entry.Start || call.Now > entry.End)
                 return Refusal("not_live", "This tournament isn't running.");
-            entry = TournamentEntry.For(call, dates.Start, dates.End);
             Save(call, entry);
         }
 
@@ -80,12 +78,16 @@ public sealed class TournamentService(BackendStore store, LocalContentServer con
     private JsonObject Leaderboard(BackendCall call) =>
         FindInGroup(call) is { } entry ? Standings(entry, call.Now) : NoSuchGroup();
 
+    /// <summary>Only who has joined knows the group's id, so they get a new entry if theirs was lost.</summary>
     private TournamentEntry? FindInGroup(BackendCall call) =>
-        Find(call) is { } entry && entry.GroupId == call.Required("leaderboardId") ? entry : null;
+        (Find(call) ?? MakeEntry(call)) is { } entry && entry.GroupId == call.Required("leaderboardId") ? entry : null;
 
-    private TournamentEntry? Find(BackendCall call) =>
-        store.Read(Collection, KeyOf(call)) is { } text ? JsonSerializer.Deserialize<TournamentEntry>(text) : null;
+    private TournamentEntry? Find(BackendCall call) => store.Read<TournamentEntry>(Collection, KeyOf(call));
 
-    private void Save(BackendCall call, TournamentEntry entry) =>
-        store.Write(Collection, KeyOf(call), JsonSerializer.Serialize(entry));
+    private TournamentEntry? MakeEntry(BackendCall call) =>
+        content.FindDates("Tournaments", call.Required("eventId")) is { } dates
+            ? TournamentEntry.For(call, dates.Start, dates.End)
+            : null;
+
+    private void Save(BackendCall call, TournamentEntry entry) => store.Write(Collection, KeyOf(call), entry);
 }
