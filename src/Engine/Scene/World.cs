@@ -164,7 +164,7 @@ public sealed class World : IDisposable
     }
 
     /// <summary>For exception filters: true when the fault was handed over and the frame goes on.</summary>
-    internal bool Survives(Exception fault)
+    public bool Survives(Exception fault)
     {
         OnFault?.Invoke(fault);
         return OnFault is not null;

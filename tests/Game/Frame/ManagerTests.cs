@@ -39,6 +39,22 @@ public class ManagerTests : WorldTest
     }
 
     [Fact]
+    public void AManagersFaultSilencesNoOther()
+    {
+        List<Exception> faults = [];
+        World.OnFault += faults.Add;
+        var root = new SceneObject { Components = [new GameManagerController()] };
+        root.AddChildWith(new Probe("faulty", calls));
+        root.AddChildWith(new Probe("sound", calls));
+        World.Root.AddChild(root);
+
+        Step();
+
+        Assert.Equal("sound start", Assert.Single(calls));
+        Assert.Single(faults);
+    }
+
+    [Fact]
     public void ARaiseKeepsTheHandlersItStartedWith()
     {
         GameEvents.OnCashChanged.Add(Rearrange);
@@ -79,12 +95,17 @@ public class ManagerTests : WorldTest
 
     private sealed class Probe(string name, List<string> calls) : BaseGameManager<Probe>
     {
-        public override void OnBootupStarted() => calls.Add($"{name} start");
+        public override void OnBootupStarted() =>
+            calls.Add(name == "faulty" ? throw new InvalidOperationException() : $"{name} start");
 
         public override void OnGamePausing() => calls.Add($"{name} pausing");
 
         public override void OnGamePaused() => calls.Add($"{name} paused");
 
         public override void OnConfigReloaded() => calls.Add($"{name} reload");
+
+        protected override void OnStart()
+        {
+        }
     }
 }

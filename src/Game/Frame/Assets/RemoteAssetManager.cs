@@ -59,11 +59,7 @@ public sealed class RemoteAssetManager : BaseGameManager<RemoteAssetManager>
             InitializeAnew();
     }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        InitializeAnew();
-    }
+    protected override void OnStart() => InitializeAnew();
 
     private static IEnumerator<Wait> InitializeABM()
     {

@@ -40,12 +40,7 @@ public abstract class BaseGameManager<T> : Singleton<T>, IGameManager
     {
     }
 
-    /// <summary>
-    /// Other design data came into force. A manager with its own <see cref="OnStart"/> calls the base to hear it.
-    /// </summary>
     public virtual void OnConfigReloaded()
     {
     }
-
-    protected override void OnStart() => Listen(GameEvents.OnGameConfigReloaded, OnConfigReloaded);
 }

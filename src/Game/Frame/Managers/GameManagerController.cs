@@ -26,6 +26,7 @@ public sealed class GameManagerController : BaseGameManager<GameManagerControlle
     protected override void OnStart()
     {
         Managers = [.. Owner.FindAllBelow<IGameManager>().OrderBy(manager => manager.ExecutionOrder)];
+        Listen(GameEvents.OnGameConfigReloaded, () => CallEach(manager => manager.OnConfigReloaded()));
         Trigger_BootupStarted();
     }
 
@@ -45,12 +46,19 @@ public sealed class GameManagerController : BaseGameManager<GameManagerControlle
         manager.OnGameResumed();
     }
 
+    /// <summary>A manager's fault is its own: the others hear the hook all the same.</summary>
     private void CallEach(Action<IGameManager> hook)
     {
         foreach (IGameManager manager in Managers)
         {
-            if (manager.OrNull() is not null)
-                hook(manager);
+            try
+            {
+                if (manager.OrNull() is not null)
+                    hook(manager);
+            }
+            catch (Exception fault) when (Owner.World.Survives(fault))
+            {
+            }
         }
     }
 }

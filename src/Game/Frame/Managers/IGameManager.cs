@@ -21,4 +21,7 @@ public interface IGameManager
 
     /// <summary>The manager root starts, in the boot scene.</summary>
     void OnBootupStarted();
+
+    /// <summary>Other design data came into force.</summary>
+    void OnConfigReloaded();
 }

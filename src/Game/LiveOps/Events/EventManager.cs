@@ -118,11 +118,7 @@ public sealed partial class EventManager : BaseGameManager<EventManager>
             RemoveUnlistedEvents();
     }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        StartRoutine(StartUp());
-    }
+    protected override void OnStart() => StartRoutine(StartUp());
 
     protected override void OnUpdate()
     {

@@ -90,7 +90,6 @@ public abstract class BaseGoalManager<T> : BaseGameManager<T>, IGoalManager
 
     protected override void OnStart()
     {
-        base.OnStart();
         Listen(GameEvents.OnCashAdded, (countryId, amount) =>
             TellGoals((countryId, amount), static (goal, cash) => goal.OnCashAdded(cash.countryId, cash.amount)));
 

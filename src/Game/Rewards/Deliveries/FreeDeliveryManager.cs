@@ -49,6 +49,8 @@ public sealed class FreeDeliveryManager : BaseGameManager<FreeDeliveryManager>
     /// <summary>Replaces what new design data has left without a row.</summary>
     public void ReAssignInvalidDeliveries()
     {
+        if (GameStateOrNull is null)
+            return;
         foreach (FreeDeliverySlotState slot in Slots.Where(slot => slot.DeliveryState is { IsValid: false }))
         {
             Log.Warning($"Re-assigning FreeDelivery slot #{slot.Index}, invalid settings");
@@ -74,10 +76,8 @@ public sealed class FreeDeliveryManager : BaseGameManager<FreeDeliveryManager>
 
     protected override void OnStart()
     {
-        base.OnStart();
         Listen(GameEvents.OnFreeDeliveryClaimed, OnFreeDeliveryClaimed);
-        if (GameStateOrNull is not null)
-            AtEndOfFrame(ReAssignInvalidDeliveries);
+        AtEndOfFrame(ReAssignInvalidDeliveries);
     }
 
     protected override void OnUpdate() => CheckToAssignDeliveries();

@@ -113,11 +113,7 @@ public sealed class AnalyticsManager : BaseGameManager<AnalyticsManager>
 
     public override void OnConfigReloaded() => ReportConfigVersion();
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        FirebaseManager.InstanceOrNull?.OnFirebaseReady.Add(OnFirebaseReady, this);
-    }
+    protected override void OnStart() => FirebaseManager.InstanceOrNull?.OnFirebaseReady.Add(OnFirebaseReady, this);
 
     private static Dictionary<string, object> DescribeProgress(GameState state)
     {

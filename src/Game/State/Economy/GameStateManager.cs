@@ -116,11 +116,7 @@ public sealed class GameStateManager : BaseGameManager<GameStateManager>
             After(0, RebuildMultipliersFromMilestones);
     }
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        StartRoutine(CatchUpOnceLoaded());
-    }
+    protected override void OnStart() => StartRoutine(CatchUpOnceLoaded());
 
     protected override void OnApplicationPause(bool paused)
     {

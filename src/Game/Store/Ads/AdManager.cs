@@ -161,7 +161,6 @@ public sealed partial class AdManager : BaseGameManager<AdManager>, IAdListener
 
     protected override void OnStart()
     {
-        base.OnStart();
         if (World.Find<IAdNetwork>() is { } provided)
             StartRoutine(Initialize(provided));
     }

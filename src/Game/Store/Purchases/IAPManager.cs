@@ -153,8 +153,6 @@ public sealed class IAPManager : BaseGameManager<IAPManager>, IStoreListener
 
     protected override void OnStart()
     {
-        base.OnStart();
-
         // A reboot takes an open sheet away unanswered.
         SheetHasClosed();
         StartRoutine(InitializeOnceLoaded());

@@ -60,11 +60,7 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
     public override void OnConfigReloaded() =>
         isStranded = shownLocationId is not null && GameSettingsManager.FindLocation(shownLocationId) is null;
 
-    protected override void OnStart()
-    {
-        base.OnStart();
-        Listen(GameEvents.OnLocationChanged, NoteLocation);
-    }
+    protected override void OnStart() => Listen(GameEvents.OnLocationChanged, NoteLocation);
 
     protected override void OnUpdate()
     {

@@ -53,7 +53,6 @@ public sealed class EventRewardGoalManager : BaseGameManager<EventRewardGoalMana
 
     protected override void OnStart()
     {
-        base.OnStart();
         Listen(GameEvents.OnLocationChanged, AddGoalListeners);
         Listen(GameEvents.OnBeforeLocationChange, RemoveGoalListeners);
         ScanForInvalidGoals();
