@@ -21,10 +21,16 @@ internal sealed class OrderJournal : IDisposable
 
     public IReadOnlyList<Order> Orders => orders;
 
-    public void Add(Order order)
+    /// <summary>False, and nothing was ordered, when the disk doesn't take it: the next start couldn't deliver it.</summary>
+    public bool TryAdd(Order order)
     {
         orders.Add(order);
         Write();
+        if (file.FlushAndWait())
+            return true;
+        orders.Remove(order);
+        Write();
+        return false;
     }
 
     public void Confirm(string transactionId)
@@ -45,7 +51,8 @@ internal sealed class OrderJournal : IDisposable
     {
         try
         {
-            return JsonSerializer.Deserialize<List<Order>>(text) ?? [];
+            List<Order?> kept = JsonSerializer.Deserialize<List<Order?>>(text) ?? [];
+            return [.. kept.OfType<Order>().Where(order => order is { TransactionId: not null, Product.Id: not null })];
         }
         catch (JsonException failure)
         {

@@ -71,16 +71,19 @@ public sealed class TestStore(string journalPath, TestReceipts receipts, AppStor
     {
         if (!wantsToBuy || faults.PaymentsDeclined)
         {
-            listener?.OnPurchaseFailed(
-                product, wantsToBuy ? PurchaseFailureReason.PaymentDeclined : PurchaseFailureReason.UserCancelled);
+            Fail(wantsToBuy ? PurchaseFailureReason.PaymentDeclined : PurchaseFailureReason.UserCancelled);
             return;
         }
 
         string transactionId = $"TEST.{Guid.NewGuid():N}";
         string receipt = receipts.Write(transactionId, product.Definition.Id, clock.GetUtcNow());
         var order = new Order(transactionId, product.Definition, receipt);
-        journal.Add(order);
-        Deliver(order);
+        if (journal.TryAdd(order))
+            Deliver(order);
+        else
+            Fail(PurchaseFailureReason.OrderNotKept);
+
+        void Fail(PurchaseFailureReason reason) => listener?.OnPurchaseFailed(product, reason);
     }
 
     private void DeliverAll(Func<Order, bool> isDue) => journal.Orders.Where(isDue).ToList().ForEach(Deliver);

@@ -49,16 +49,19 @@ public sealed class PurchaseTests : StoreTest
     [InlineData("all screens close")]
     [InlineData("declined")]
     [InlineData("no products")]
+    [InlineData("full disk")]
     public void AFailedPurchaseGrantsNothingSaysSoAndLeavesNoSpinner(string how)
     {
         Faults.PaymentsDeclined = how == "declined";
         Faults.NoProducts = how == "no products";
+        if (how == "full disk")
+            Directory.CreateDirectory(DataFolder.Current.FileNamed("services/test-store.json.tmp"));
         OpenStore(PopupStoreGoToSelection.Gems);
         var tile = (StoreGemOfferListItem)Game.World.FindWidget("gems-1");
         Game.World.Tap(tile);
         Game.Run(0.4);
 
-        if (how is "cancel" or "declined")
+        if (how is "cancel" or "declined" or "full disk")
             Tap(how == "cancel" ? "test-store-cancel" : "test-store-buy");
         else if (how == "back key")
             Game.World.PressKey(Key.Escape);
@@ -94,6 +97,20 @@ public sealed class PurchaseTests : StoreTest
         Game.Preferences.SetString(GameStateSaveManager.GameDataPrefsKey, earlierSave);
         Game.Restart(killed: true).FinishBoot().Run(1);
         Assert.Equal(0, State.mPaidGems);
+    }
+
+    [Fact]
+    public void DamagedOrdersDoNotKeepTheStoreClosed()
+    {
+        Game.Restart();
+        File.WriteAllText(
+            DataFolder.Current.FileNamed("services/test-store.json"), """{"orders":"[null,{\"TransactionId\":\"1\"}]"}""");
+
+        Game.Restart().FinishBoot();
+        Buy("gems-1");
+
+        Assert.Equal(100, State.mPaidGems);
+        Assert.Empty(Game.Complaints);
     }
 
     [Fact]

@@ -13,6 +13,7 @@ public enum PurchaseFailureReason
     UserCancelled,
     PaymentDeclined,
     ProductUnavailable,
+    OrderNotKept,
 }
 
 public enum PurchaseProcessingResult
