@@ -19,10 +19,11 @@ public static class Files
 
     /// <summary>
     /// Writes a file so that a crash at any moment leaves the old content or the new, never a mixture.
-    /// With <paramref name="backupPath"/> the old content is moved there.
+    /// With <paramref name="backupPath"/> the old content is moved there. The folder is made if need be.
     /// </summary>
     public static void WriteAtomically(string path, Action<Stream> writeContent, string? backupPath = null)
     {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         string draft = path + ".tmp";
         using (var stream = new FileStream(draft, FileMode.Create, FileAccess.Write))
         {

@@ -66,14 +66,15 @@ public class PreferencesTests : WorldTest
     public void AFailedWriteIsReportedAndMadeUpByTheNextFlush()
     {
         using var folder = new TempFolder();
-        using var store = new Preferences(folder.File("missing/prefs"));
+        File.WriteAllText(folder.File("data"), "in the way");
+        using var store = new Preferences(folder.File("data/prefs"));
         store.SetInt("Count", 1);
         Assert.False(store.FlushAndWait());
 
-        Directory.CreateDirectory(folder.File("missing"));
+        File.Delete(folder.File("data"));
 
         Assert.True(store.FlushAndWait());
-        Assert.True(File.Exists(folder.File("missing/prefs")));
+        Assert.True(File.Exists(folder.File("data/prefs")));
     }
 
     private static void Save(TempFolder folder, string value)

@@ -1,26 +1,58 @@
 namespace Greenstack.Tests;
 
-public class SaveFailureNoticeTests
+public sealed class SaveFailureNoticeTests : IDisposable
 {
+    private readonly TempFolder folder = new();
+    private readonly TestGame game = TestGame.Boot();
+
+    private static PopupController Popups => PopupController.Required;
+
+    private string Obstacle => folder.File("prefs.tmp");
+
+    public void Dispose()
+    {
+        game.Dispose();
+        folder.Dispose();
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void ThePlayerHearsOfFailingSavesUnlessASecondTryWorks(bool recovers)
     {
-        using var folder = new TempFolder();
-        using var game = TestGame.Boot();
-        Preferences store = World.Provide(new Preferences(folder.File("missing/prefs")));
-        GameStateSaveManager.Instance.SaveLocal(game.State);
-        Assert.False(store.FlushAndWait());
-        game.Step();
+        Preferences store = World.Provide(new Preferences(folder.File("prefs")));
+        Fail(store);
         if (recovers)
-            Directory.CreateDirectory(folder.File("missing"));
+            Directory.Delete(Obstacle);
 
         game.Run(4, frame: 0.25);
         Assert.True(SpinWait.SpinUntil(() => store.WriteFailure is null == recovers, TimeSpan.FromSeconds(30)));
         game.Run(4, frame: 0.25);
 
-        Assert.Equal(!recovers, PopupController.Required.IsVisible(nameof(PopupMessage)));
+        Assert.Equal(!recovers, Popups.IsVisible(nameof(PopupMessage)));
         Assert.Empty(game.World.Root.FindOverflows());
+    }
+
+    [Fact]
+    public void ASecondSpellOfFailuresIsAnnouncedToo()
+    {
+        Preferences store = World.Provide(new Preferences(folder.File("prefs")));
+        for (int spell = 1; spell <= 2; spell++)
+        {
+            Fail(store);
+            game.RunUntil(() => Popups.IsVisible(nameof(PopupMessage)), frame: 0.25);
+            Popups.HideAll();
+            Directory.Delete(Obstacle);
+            Assert.True(store.FlushAndWait());
+            game.Run(1);
+        }
+    }
+
+    private void Fail(Preferences store)
+    {
+        Directory.CreateDirectory(Obstacle);
+        GameStateSaveManager.Instance.SaveLocal(game.State);
+        Assert.False(store.FlushAndWait());
+        game.Step();
     }
 }

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Tells the player, once, when saves don't reach the disk, while something can still be done about it.</summary>
+/// <summary>Tells the player when saves no longer reach the disk, while something can still be done about it.</summary>
 public sealed class SaveFailureNotice : BaseComponent
 {
     private const float PatienceSeconds = 3;
@@ -9,19 +9,21 @@ public sealed class SaveFailureNotice : BaseComponent
 
     private static IEnumerator<Wait> Watch()
     {
-        // One failure may be a backup program that held the file for a moment, so the write gets a second try.
-        do
+        while (true)
         {
+            // One failure may be a backup program that held the file for a moment, so the write gets a second try.
             yield return Wait.Until(static () => GameStateSaveManager.Instance.IsFailing);
             yield return Wait.Seconds(PatienceSeconds);
             Preferences.Current.Flush();
             yield return Wait.Seconds(PatienceSeconds);
-        }
-        while (!GameStateSaveManager.Instance.IsFailing);
+            if (!GameStateSaveManager.Instance.IsFailing)
+                continue;
 
-        Log.Error($"The game can't be saved: {Preferences.Current.WriteFailure?.Message}");
-        yield return Wait.Until(static () => PopupController is { IsSomethingBeingShown: false });
-        PopupMessage.Show(
-            LocalizationController.Format("save-failed-title"), LocalizationController.Format("save-failed-message"));
+            Log.Error($"The game can't be saved: {Preferences.Current.WriteFailure?.Message}");
+            yield return Wait.Until(static () => PopupController is { IsSomethingBeingShown: false });
+            PopupMessage.Show(
+                LocalizationController.Format("save-failed-title"), LocalizationController.Format("save-failed-message"));
+            yield return Wait.Until(static () => !GameStateSaveManager.Instance.IsFailing);
+        }
     }
 }
