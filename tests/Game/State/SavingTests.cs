@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Greenstack.Tests;
@@ -74,7 +75,10 @@ public sealed class SavingTests : IDisposable
         game.Preferences.SetString(SaveKey, damaged);
         game.Preferences.Delete(GameStateSaveManager.LastGoodPrefsKey);
         game.Restart(killed: true).RunUntil(() => PreloaderScene.Instance?.Error is not null);
+        game.PublishDesign(_ => { });
+        game.StayAway(TimeSpan.FromSeconds(1));
         game.Run(60, frame: 0.25);
+        Assert.All(game.Logged.Errors, error => Assert.StartsWith("A saved game could not be read", error));
         game.Restart().RunUntil(() => PreloaderScene.Instance?.Error is not null);
 
         Assert.Equal(damaged, game.Preferences.GetString(SaveKey));
@@ -145,6 +149,16 @@ public sealed class SavingTests : IDisposable
         Assert.Equal(tokins, game.State.Tokins);
         Assert.Equal(tokins, GameState.Parse(backup).Tokins);
         Assert.Equal(tokins < 3, PopupController.Required.IsVisible(nameof(PopupMessage)));
+    }
+
+    [Fact]
+    public void ATableWithMoreWorkersThanTheShopCouldPutUpIsDamage()
+    {
+        string sound = game.Preferences.GetString(SaveKey);
+        game.State.CurrentLocationState.FindOrCreatePlot(1).ExtraWorkers = 5000;
+
+        Assert.Throws<JsonException>(() => GameState.Parse(GameJson.Write(game.State)));
+        Assert.NotNull(GameState.Parse(sound));
     }
 
     [Fact]

@@ -76,7 +76,8 @@ public sealed class RemoteAssetPreloader : BaseLoader
 
     private IEnumerator<Wait> LoadCurrentSkin(LocationSkinManager skins)
     {
-        string locationId = LocationState.LocationId;
+        GameState.LeaveUnlistedLocation();
+        string locationId = GameState.CurrentLocationId;
         for (int attempt = 0; attempt < SkinAttempts && !IsCompleted; attempt++)
         {
             skins.LoadForNextLocation(locationId, isLoaded => OnCurrentSkinAnswer(locationId, isLoaded));

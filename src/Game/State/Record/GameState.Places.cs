@@ -20,15 +20,12 @@ public sealed partial class GameState
 
     public GrowLocationState CurrentLocationState => FindOrCreateLocationState(CurrentLocationId);
 
-    /// <summary>A player who stands in a location that the design data no longer has is put back into the first.</summary>
     public string CurrentCountryId
     {
         get
         {
-            if (GameSettingsManager.FindLocation(CurrentLocationId) is { } location)
-                return location.CountryId;
-            CurrentLocationId = FirstLocationId;
-            return GameSettingsManager.FindLocation(FirstLocationId)?.CountryId
+            LeaveUnlistedLocation();
+            return GameSettingsManager.FindLocation(CurrentLocationId)?.CountryId
                 ?? throw new InvalidOperationException("The design data has no first location.");
         }
     }
@@ -37,6 +34,13 @@ public sealed partial class GameState
 
     public List<GrowLocationState> AllNonEventLocationState =>
         [.. AllGrowLocationsState.Values.Where(location => !EventManager.IsEventId(location.LocationId))];
+
+    /// <summary>A player who stands in a location that the design data no longer has is put back into the first.</summary>
+    public void LeaveUnlistedLocation()
+    {
+        if (GameSettingsManager.FindLocation(CurrentLocationId) is null)
+            CurrentLocationId = FirstLocationId;
+    }
 
     public GrowLocationState? FindLocationState(string? locationId) => Find(AllGrowLocationsState, locationId);
 

@@ -5,6 +5,9 @@ namespace Greenstack.Game;
 // From a saved text to a record that can be played.
 public sealed partial class GameState
 {
+    /// <summary>Far more than any milestones bring, and few enough to be put up.</summary>
+    private const int MostExtraWorkers = 100;
+
     private bool IsPlayable =>
         CurrentLocationId.Length > 0
         && TutorialStepNumber >= 0
@@ -25,7 +28,7 @@ public sealed partial class GameState
 
     private static bool IsSound(GrowLocationState location) =>
         location is { ExpansionsAdded: >= 0, ProcessingRoom.Level: > 0, Dispensary.Level: > 0 }
-        && location.Plots.TrueForAll(plot => plot is { Level: > 0, ExtraWorkers: >= 0 })
+        && location.Plots.TrueForAll(plot => plot is { Level: > 0, ExtraWorkers: >= 0 and <= MostExtraWorkers })
         && location.Managers.TrueForAll(slot => slot.ManagerKey.Length > 0);
 
     private static double FiniteOrZero(double amount) => double.IsFinite(amount) ? amount : 0;

@@ -118,6 +118,16 @@ public sealed class EndingEventsTests : EventTest
     }
 
     [Fact]
+    public void AStartAfterTheEventLeftTheDesignDataShowsTheFirstTownAsItIs()
+    {
+        Join();
+
+        Game.Restart(TimeSpan.FromDays(365)).FinishBoot().Run(1);
+
+        Assert.Equal(("1", "1"), (Game.State.CurrentLocationId, LocationSkinManager.Instance.CurrentLocationSkin.LocationId));
+    }
+
+    [Fact]
     public void AJoinedEventSurvivesAStartWithoutTheCachedDesignData()
     {
         EventState record = Join();
