@@ -1,15 +1,12 @@
 namespace Greenstack.Balance;
 
-/// <summary>
-/// What happened when in a headless game. A novelty is any purchase in the towns but a plain level; a landmark is a new
-/// strain, manager, room, place or renovation, the first time that the player has it.
-/// </summary>
+/// <summary>What happened when in a headless game.</summary>
 internal sealed class Diary(HeadlessGame game)
 {
     private const int SpellsListed = 5;
 
     private readonly List<Entry> novelties = [];
-    private readonly HashSet<string> landmarks = [];
+    private readonly HashSet<string> known = [];
     private readonly List<double> purchases = [];
     private readonly List<double> sittingStarts = [];
     private readonly List<(double Time, double Earned, double Shown)> incomes = [];
@@ -50,13 +47,13 @@ internal sealed class Diary(HeadlessGame game)
     /// <param name="shown">What the rate in the top bar promised for the same time.</param>
     public void NoteIncome(double earned, double shown) => incomes.Add((game.Played, earned, shown));
 
-    public void Note(string what) => novelties.Add(new Entry(game.Played, game.Now, what, IsLandmark: false));
-
-    public void NoteLandmark(string what) => novelties.Add(new Entry(game.Played, game.Now, what, landmarks.Add(what)));
+    /// <summary>Notes something that was bought. Only the first time is it more than a trifle.</summary>
+    public void Note(string what, Novelty kind = Novelty.Trifle) =>
+        novelties.Add(new Entry(game.Played, game.Now, what, known.Add(what) ? kind : Novelty.Trifle));
 
     /// <summary>A landmark that came out of a crate.</summary>
     public void NoteFind(string what) =>
-        novelties.Add(new Entry(game.Played, game.Now, what, landmarks.Add(what)) { IsBought = false });
+        novelties.Add(new Entry(game.Played, game.Now, what, Novelty.Landmark) { IsBought = false });
 
     /// <summary>The cash earned in each whole span of so many seconds, as a share of what the top bar promised.</summary>
     public IEnumerable<double> EarnedOfShown(double every) => incomes
@@ -73,13 +70,13 @@ internal sealed class Diary(HeadlessGame game)
     public double LongestWait(double within) =>
         LongestGap([0, .. novelties.Select(entry => entry.Played), game.Played], within);
 
-    /// <summary>The longest time, absences included, without a landmark that begins within the first so many days.</summary>
-    public double LongestTimeWithoutLandmark(int days) =>
-        LongestGap([.. novelties.Where(each => each.IsLandmark).Select(each => each.Time), game.Now], days * HeadlessGame.Day);
+    /// <summary>The longest time, absences included, without such a novelty that begins within the first so many days.</summary>
+    public double LongestTimeWithout(Novelty kind, double days = double.PositiveInfinity) =>
+        LongestGap([.. novelties.Where(each => each.Is(kind)).Select(each => each.Time), game.Now], days * HeadlessGame.Day);
 
     public void Print(TextWriter to, bool listsAll)
     {
-        foreach (Entry entry in novelties.Where(entry => listsAll || entry.IsLandmark))
+        foreach (Entry entry in novelties.Where(entry => listsAll || entry.Is(Novelty.Landmark)))
             to.WriteLine($"day {entry.Day,2} {Clock(entry.Played),9} played  {entry.What}");
         if (Evenings.Count > 0)
             PrintDays(to);
@@ -117,10 +114,12 @@ internal sealed class Diary(HeadlessGame game)
 
     /// <param name="Played">The seconds of play until then.</param>
     /// <param name="Time">As <see cref="HeadlessGame.Now"/>.</param>
-    public sealed record Entry(double Played, double Time, string What, bool IsLandmark)
+    public sealed record Entry(double Played, double Time, string What, Novelty Kind)
     {
         public bool IsBought { get; init; } = true;
 
         public int Day => DayOf(Time);
+
+        public bool Is(Novelty kind) => (Kind & kind) != 0;
     }
 }

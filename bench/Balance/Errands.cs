@@ -131,7 +131,7 @@ internal sealed class Errands(HeadlessGame game, Diary diary, Habits habits)
         {
             diary.Shortages[Supply.Cards].End();
             diary.Shortages[Supply.Elixir].End();
-            diary.Note($"{next!.Key} level {next.Level}");
+            diary.Note($"{next!.Key} level {next.Level}", Novelty.Advance);
             return Take(Effort.Screen * 2);
         }
 

@@ -80,6 +80,9 @@ internal sealed class HeadlessGame : IDisposable
         PassUntil(() => !TimeManager.IsSyncing);
     }
 
+    /// <summary>Looks for new design data, as every start does: the dates of events and tournaments reach a few weeks ahead.</summary>
+    public void FetchCalendar() => GameConfigLoadManager.Instance.CheckForNewConfig();
+
     /// <summary>Sits through a whole video of the test network.</summary>
     public void WatchVideo(string placement, Action reward)
     {
@@ -112,6 +115,9 @@ internal sealed class HeadlessGame : IDisposable
         // Only the content server's design data has the dates of events and tournaments.
         PassUntil(() => GameSettingsManager.Instance.Settings.Tournaments.Length > 0);
         GameManagerController.Instance.Trigger_BootupCompleted();
+
+        // Nobody loads the saves, and writing them would take a fifth of the run.
+        GameStateSaveManager.Instance.Enabled = false;
     }
 
     private void OpenPlayScene()

@@ -17,6 +17,9 @@ internal sealed class HeadlessPlayer : IDisposable
     private const double EventSeconds = 180;
     private const double OldCountrySeconds = 110;
 
+    /// <summary>So many screens open by themselves in a sitting: the day's package, an event's offer, a strain or a cup.</summary>
+    private const int UnaskedScreens = 2;
+
     /// <summary>Nobody travels to a country for less time than this.</summary>
     private const double ShortestCall = 50;
 
@@ -48,22 +51,32 @@ internal sealed class HeadlessPlayer : IDisposable
     /// <summary>Plays the first evening, and then so many days of sittings.</summary>
     public void PlayDays(int days)
     {
-        PlayOn(TimeSpan.FromSeconds(FirstEvening));
-        NoteEvening(1);
-        double between = (LastSittingAt - FirstSittingAt) / Math.Max(1, habits.SittingsPerDay - 1);
+        PlayFirstEvening();
         for (int day = 1; day <= days; day++)
-        {
-            for (int i = 0; i < habits.SittingsPerDay; i++)
-            {
-                game.StayAwayUntil((day * HeadlessGame.Day) + FirstSittingAt + (i * between));
-                Sit();
-            }
-
-            NoteEvening(day + 1);
-        }
-
+            PlayDay(day);
         Diary.Collection.AddRange(Collection.Where(each => each.IsUnlocked)
             .Select(each => $"{each.Key} {each.Level} ({each.CardCount} of {each.CardsRequiredForNextLevel})"));
+    }
+
+    public void PlayFirstEvening()
+    {
+        PlayOn(TimeSpan.FromSeconds(FirstEvening));
+        NoteEvening(1);
+    }
+
+    /// <param name="day">How many days after the first evening.</param>
+    public void PlayDay(int day)
+    {
+        double between = (LastSittingAt - FirstSittingAt) / Math.Max(1, habits.SittingsPerDay - 1);
+        for (int i = 0; i < habits.SittingsPerDay; i++)
+        {
+            game.StayAwayUntil((day * HeadlessGame.Day) + FirstSittingAt + (i * between));
+            if (i == 0)
+                game.FetchCalendar();
+            Sit();
+        }
+
+        NoteEvening(day + 1);
     }
 
     /// <summary>Plays without a break, in the towns only.</summary>
@@ -95,8 +108,8 @@ internal sealed class HeadlessPlayer : IDisposable
         Visit VisitTo(CountryState country, double seconds) =>
             new(game, Diary, habits, country, Math.Min(end, game.Played + seconds));
 
-        // The game opens where it was left, with what was earned there meanwhile.
-        VisitTo(State.CurrentCountryState, 0).Arrive();
+        VisitTo(State.CurrentCountryState, 0).Resume();
+        game.Pass(Effort.Screen * UnaskedScreens);
         if (habits.UsesExtras)
             contests.Settle();
         errands.RunUntil(game.Played + ErrandSeconds);

@@ -75,7 +75,7 @@ internal static class MonthReport
             NeedsMonth = true,
         };
 
-        double gap = diary.LongestTimeWithoutLandmark(days: 14);
+        double gap = diary.LongestTimeWithout(Novelty.Landmark, days: 14);
         yield return new(
             "no two days of the first two weeks without a new strain, manager, room, place or renovation",
             $"{gap / Hour:0} hours at most",

@@ -3,8 +3,9 @@ namespace Greenstack.Balance;
 internal static class Program
 {
     private const string Usage = """
-        Usage: Greenstack.Balance [month|regular|keen|casual [SEED] | videos|novideos|plain|live [HOURS [SEED]]]
-          month                  all aims, each with what was measured
+        Usage: Greenstack.Balance [month|end|regular|keen|casual [SEED] | videos|novideos|plain|live [HOURS [SEED]]]
+          month                  all aims of the first month, each with what was measured
+          end                    the same for the regular player's whole game, with a summary of each week
           regular, keen, casual  one kind of player's month, with its diary
           videos                 the regular player for hours on end
           novideos               the same without any video
@@ -27,6 +28,8 @@ internal static class Program
             return ShowUsage();
         if (name == "month" && numbers.Length <= 1)
             return Report(MeasureAll(seed: Number(0)));
+        if (name == "end" && numbers.Length <= 1)
+            return Report(EndReport.Measure(seed: Number(0), diaryTo: Console.Out));
         if (Array.Find(ByDays, kind => kind.Name == name) is { } daily && numbers.Length <= 1)
             return Report(MonthReport.Measure(daily, seed: Number(0), diaryTo: Console.Out));
         if (Array.Find(ByHours, kind => kind.Name == name) is { } hourly && numbers.Length <= 2)

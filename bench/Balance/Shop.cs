@@ -120,7 +120,7 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
         GrowRoom?.FindPlot(plot.Index)?.Refresh();
         if (!location.IsEventLocation)
             diary.Shortages[Supply.Seeds].End();
-        Note($"table {plot.Index}");
+        Note($"table {plot.Index}", Novelty.Advance);
         return true;
     }
 
@@ -143,7 +143,7 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
     {
         if (!location.TryUnlock())
             return false;
-        Note("unlocked", isLandmark: true);
+        Note("unlocked", Novelty.Landmark);
         return true;
     }
 
@@ -152,7 +152,7 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
         if (location.FinishExpansion() is not { } room)
             return false;
         GrowRoom?.AddPlotGroupFromPurchase(room);
-        Note($"room {location.ExpansionsAdded + 1}", isLandmark: true);
+        Note($"room {location.ExpansionsAdded + 1}", Novelty.Landmark);
         return true;
     }
 
@@ -160,17 +160,13 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
     {
         if (!location.TryRenovate())
             return false;
-        Note($"renovation {location.PrestigeCount}", isLandmark: true);
+        Note($"renovation {location.PrestigeCount}", Novelty.Landmark | Novelty.Advance);
         return true;
     }
 
-    private void Note(string what, bool isLandmark = false)
+    private void Note(string what, Novelty kind = Novelty.Trifle)
     {
-        if (location.IsEventLocation)
-            return;
-        if (isLandmark)
-            diary.NoteLandmark($"location {location.LocationId}: {what}");
-        else
-            diary.Note($"location {location.LocationId}: {what}");
+        if (!location.IsEventLocation)
+            diary.Note($"location {location.LocationId}: {what}", kind);
     }
 }

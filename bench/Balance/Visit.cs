@@ -42,20 +42,14 @@ internal sealed class Visit(HeadlessGame game, Diary diary, Habits habits, Count
 
     private Shop Here => shops.First(shop => shop.Location.LocationId == State.CurrentLocationId);
 
-    /// <summary>Goes to the country's best shop and takes what has piled up, doubled by a video if that is much.</summary>
+    /// <summary>Opens the game where it was left.</summary>
+    public void Resume() => BeWelcomed(() => IdleIncomeManager.Instance.CollectCountryIncome());
+
+    /// <summary>Goes to the shop of the country where most cash has piled up, unless the player is in one already.</summary>
     public void Arrive()
     {
-        double cashBefore = country.Cash;
-        Shop best = shops.Where(shop => shop.Location.IsUnlocked).MaxBy(shop => shop.Location.UncollectedCash)!;
         if (State.CurrentCountryId != country.CountryId)
-            TravelTo(best.Location.LocationId);
-
-        IdleIncomeManager idle = IdleIncomeManager.Instance;
-        idle.CollectCountryIncome();
-        double earned = country.Cash - cashBefore;
-        double bonus = earned * (IdleIncomeManager.AdMultiplier - 1);
-        if (habits.WatchesVideos && earned > Income * Awhile)
-            game.WatchVideo(AdPlacements.DoubleIdleIncome, () => idle.PayBonus(country, bonus));
+            BeWelcomed(() => TravelTo(shops.MaxBy(shop => shop.Location.UncollectedCash)!.Location.LocationId));
     }
 
     /// <summary>Buys until the time is up.</summary>
@@ -69,7 +63,7 @@ internal sealed class Visit(HeadlessGame game, Diary diary, Habits habits, Count
                 continue;
             if (shops.Any(shop => shop.LacksSeeds()) && !country.IsEvent)
                 diary.Shortages[Supply.Seeds].Begin();
-            if (TryCollectNextDoor() || TryPotter() || whileWaiting?.Invoke() == true || TryLookNextDoor())
+            if (TryFetchNextDoor() || TryPotter() || whileWaiting?.Invoke() == true || TryLookNextDoor())
                 continue;
 
             double wait = ((step?.Price ?? double.MaxValue) - country.Cash) / Income;
@@ -124,7 +118,7 @@ internal sealed class Visit(HeadlessGame game, Diary diary, Habits habits, Count
     {
         if (!next.TryUnlock())
             return false;
-        diary.NoteLandmark($"country {next.CountryId}");
+        diary.Note($"country {next.CountryId}", Novelty.Landmark);
         return true;
     }
 
@@ -139,13 +133,13 @@ internal sealed class Visit(HeadlessGame game, Diary diary, Habits habits, Count
         return true;
     }
 
-    /// <summary>The other shop's cash is fetched on the map, once it is more than the player has in hand.</summary>
-    private bool TryCollectNextDoor()
+    /// <summary>The other shop pays whoever goes there, which is worth it once that is more than the player has in hand.</summary>
+    private bool TryFetchNextDoor()
     {
-        if (shops.Sum(shop => shop.Location.UncollectedCash) <= Math.Max(country.Cash, Income * habits.PocketMoney))
+        if (shops.MaxBy(shop => shop.Location.UncollectedCash) is not { } other
+            || other.Location.UncollectedCash <= Math.Max(country.Cash, Income * habits.PocketMoney))
             return false;
-        IdleIncomeManager.Instance.CollectCountryIncome();
-        Pass(Effort.Screen);
+        TravelTo(other.Location.LocationId);
         return true;
     }
 
@@ -209,12 +203,25 @@ internal sealed class Visit(HeadlessGame game, Diary diary, Habits habits, Count
                 if ((slot.NeedsPurchase && slot.HiringCost > budget) || !post.TryHire(slot))
                     continue;
                 if (isNew && !country.IsEvent)
-                    diary.NoteLandmark($"manager {slot.Setting?.Name}");
+                    diary.Note($"manager {slot.Setting?.Name}", Novelty.Landmark);
                 return true;
             }
         }
 
         return false;
+    }
+
+    /// <summary>Closes the screen that tells of the income meanwhile, or has a video double it if that is much.</summary>
+    private void BeWelcomed(Action collect)
+    {
+        double cashBefore = country.Cash;
+        collect();
+        double earned = country.Cash - cashBefore;
+        double bonus = earned * (IdleIncomeManager.AdMultiplier - 1);
+        if (habits.WatchesVideos && earned > Income * Awhile)
+            game.WatchVideo(AdPlacements.DoubleIdleIncome, () => IdleIncomeManager.Instance.PayBonus(country, bonus));
+        else
+            game.Pass(Effort.Screen);
     }
 
     private void TravelTo(string locationId)

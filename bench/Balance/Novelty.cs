@@ -1,0 +1,15 @@
+namespace Greenstack.Balance;
+
+/// <summary>What a purchase means to the player.</summary>
+[Flags]
+internal enum Novelty
+{
+    /// <summary>Anything in the towns but a plain level.</summary>
+    Trifle = 0,
+
+    /// <summary>A new strain, manager, room, place or renovation.</summary>
+    Landmark = 1,
+
+    /// <summary>A new table or renovation, or the next level of a strain or manager: what there is only so much of.</summary>
+    Advance = 2,
+}
