@@ -171,8 +171,9 @@ internal sealed class Visit(HeadlessGame game, Diary diary, Habits habits, Count
         if (location.CountRunningAbilities() > 0 || game.Played < sortedAt + Awhile || !location.GrowRoom.ShouldShowAutoSort())
             return false;
         sortedAt = game.Played;
-        game.WatchVideo(
-            AdPlacements.AutoReplant, () => location.GrowRoom.BestOrder().ForEach(move => move.Plot.Replant(move.Strain)));
+        if (GrowRoomState.SortCooldownLeft <= 0)
+            return location.GrowRoom.TrySort(isPaid: false);
+        game.WatchVideo(AdPlacements.AutoReplant, () => location.GrowRoom.TrySort(isPaid: true));
         return true;
     }
 
@@ -182,7 +183,7 @@ internal sealed class Visit(HeadlessGame game, Diary diary, Habits habits, Count
         if (Here.Location.AssignedPlots.MaxBy(plot => plot.PlotOutputWithoutStrain) is not { } table
             || StrainStateQuery.Instance.UnlockedStrainsWithSeeds.MaxBy(strain => strain.BaseProductionPPS) is not { } best
             || best.BaseProductionPPS < table.StrainState!.BaseProductionPPS * 1.5
-            || !State.DeductTokins(table.ReplantFee(best.StrainSetting), "Recraft"))
+            || !table.TryPayReplantFee(best.StrainSetting!))
             return false;
         table.Replant(best.StrainSetting!);
         return true;

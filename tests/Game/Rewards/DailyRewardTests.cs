@@ -12,6 +12,7 @@ public sealed class DailyRewardTests : IDisposable
     public void ThirtyDaysPayWhatTheyShowAndThenBeginAgain()
     {
         DailyRewardSetting[] days = GameSettingsManager.Instance.Settings.DailyRewards;
+        GameSettingsManager.Instance.Settings.LootBoxes = [];
         int gems = game.State.Gems;
 
         foreach (DailyRewardSetting day in days)
@@ -25,6 +26,7 @@ public sealed class DailyRewardTests : IDisposable
         Assert.Same(days[0], DailyRewardCalendar.NextReward);
         Assert.Equal((Sum("Gems"), Sum("Buds")), (game.State.Gems - gems, game.State.Tokins));
         Assert.Equal(Sum("Boost"), game.State.InventoryState.Values.Sum());
+        Assert.Equal(days.Count(day => day.RewardType == "Crate"), game.State.TotalCratesOpened);
 
         int Sum(string type) => days.Where(day => day.RewardType == type).Sum(day => day.Quantity);
     }

@@ -113,7 +113,7 @@ internal sealed class ExpansionSite : WorldCanvas
         WatchButton watch = panel.VideoButton.Named("Video");
         watch.TextSize = 17;
         watch.Icon.Sized(28);
-        watch.Caption.text = $"-{GrowRoomExpandUI.SecondsPerVideo.ToDuration().ToReadableString(1)}";
+        watch.Caption.text = $"-{GrowLocationState.ExpansionSecondsPerVideo.ToDuration().ToReadableString(1)}";
         var skip = new GemButton(() => panel.GemCost, panel.OnSkipWaitClick) { Name = "Skip wait", TextSize = 19 };
         return Backdrop("Wait", "growroom/expansion-building").Holding(
             RoomCountTitle(),

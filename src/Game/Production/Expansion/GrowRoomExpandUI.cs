@@ -6,9 +6,6 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
 {
-    /// <summary>What a video takes off the countdown.</summary>
-    public const double SecondsPerVideo = 1800;
-
     private const string TitleID = "popup-title-confirm-purchase";
     private const string ToExpandID = "popup-spendToExpand-wData";
     private const string AddEveryTableID = "add-item-to-every-table";
@@ -56,7 +53,7 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
 
     public double TimeLeft => TimerManager.GetTimeLeft(ExpansionTimerKey);
 
-    public int GemCost => TimerManager.GemCostToSkip(TimeLeft);
+    public int GemCost => LocationState.ExpansionSkipCost;
 
     public double GetNextRenovationCost => LocationState.NextPrestige?.Cost ?? double.MaxValue;
 
@@ -127,11 +124,7 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
 
     protected override void OnAttach() => Owner.AddChild(Site);
 
-    private void ShortenWait()
-    {
-        if (HasStartedExpansion)
-            TimerManager.SetTimeLeft(ExpansionTimerKey, TimeLeft - SecondsPerVideo);
-    }
+    private void ShortenWait() => LocationState.ShortenExpansion();
 
     // The question may have stood for a long time: the room may be finished by now, or the player somewhere else.
     private void SkipWait(GrowLocationState askedAt)
@@ -141,13 +134,12 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
 
         if (!IsExpansionReady)
         {
-            if (!GameState.DeductGems(GemCost, "Skip-Grow-Expand", "TimeSkipExansion"))
+            if (!LocationState.TrySkipExpansion())
             {
                 LazyPurchase.OfferGems(GemCost);
                 return;
             }
 
-            TimerManager.SetTimeLeft(ExpansionTimerKey, 0);
             SoundManager.Play("Skip-Cooldown");
         }
 

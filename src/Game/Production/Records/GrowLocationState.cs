@@ -5,6 +5,9 @@ namespace Greenstack.Game;
 /// <summary>The player's record of one location: its three rooms, plots, managers and renovations.</summary>
 public sealed partial class GrowLocationState(string locationId) : BaseNonComponent
 {
+    /// <summary>What a video takes off the building of a room.</summary>
+    public const double ExpansionSecondsPerVideo = 1800;
+
     public string LocationId = locationId;
 
     /// <summary>Renovations done.</summary>
@@ -127,6 +130,9 @@ public sealed partial class GrowLocationState(string locationId) : BaseNonCompon
         && (IsEventLocation ? GameSettingsManager.FindEvent(LocationId) is { IsEventLive: true } : required.IsUnlocked)
         && !IsExpansionRenovationBlocked;
 
+    /// <summary>In gems, for what is left of the building.</summary>
+    public int ExpansionSkipCost => TimerManager.GemCostToSkip(TimerManager.GetTimeLeft(ExpansionTimerKey));
+
     public bool CanAffordExpansion => NextPlotGroupSetting?.Cost <= CountryState.Cash;
 
     /// <summary>Pays for the next room and starts its building; false when it isn't for sale, or the cash is short.</summary>
@@ -139,6 +145,22 @@ public sealed partial class GrowLocationState(string locationId) : BaseNonCompon
         TimerManager.SetTimeLeft(ExpansionTimerKey, next.TimeCost);
         GameStateSaveManager.Instance.RequestSave();
         ReportExpansion("expand_location_start", ExpansionsAdded + 1);
+        return true;
+    }
+
+    public void ShortenExpansion()
+    {
+        if (HasStartedExpansion)
+            TimerManager.SetTimeLeft(ExpansionTimerKey, TimerManager.GetTimeLeft(ExpansionTimerKey) - ExpansionSecondsPerVideo);
+    }
+
+    /// <summary>Ends the building for gems. False when none is under way, or they are short.</summary>
+    public bool TrySkipExpansion()
+    {
+        if (!HasStartedExpansion || IsExpansionReady
+            || !GameState.DeductGems(ExpansionSkipCost, "Skip-Grow-Expand", "TimeSkipExansion"))
+            return false;
+        TimerManager.SetTimeLeft(ExpansionTimerKey, 0);
         return true;
     }
 

@@ -29,6 +29,9 @@ public sealed class GrowRoomState(string locationId) : BaseNonComponent
         }
     }
 
+    /// <summary>Until the next free sort.</summary>
+    public static double SortCooldownLeft => TimerManager.GetTimeLeft(TimerIds.AUTO_REPLANT_AD_COOLDOWN);
+
     public double ProductionPerSecond => PlotYield.SumPerSecond(LocationState, boosted: true);
 
     public double BaseProductionPerSecond => PlotYield.SumPerSecond(LocationState, boosted: false);
@@ -85,6 +88,25 @@ public sealed class GrowRoomState(string locationId) : BaseNonComponent
     /// </summary>
     public List<(PlotState Plot, StrainSetting Strain)> BestOrder() =>
         [.. PlotStatesSortedByProduction.Zip(StrainsSortedByBasePPS.Select(each => each.StrainSetting).OfType<StrainSetting>())];
+
+    /// <summary>Whether a sort would change anything. Strains that earn the same may stay where they are.</summary>
+    public bool IsOutOfOrder() => BestOrder().Exists(move =>
+        move.Plot.StrainState?.BaseProductionPPS != GameState.FindStrainState(move.Strain.Key)?.BaseProductionPPS);
+
+    /// <summary>Moves the best strains to the best tables; false when they grow there already.</summary>
+    /// <param name="isPaid">A sort that a video has paid for leaves the free one's cooldown alone.</param>
+    public bool TrySort(bool isPaid)
+    {
+        if (!IsOutOfOrder())
+            return false;
+
+        foreach ((PlotState plot, StrainSetting strain) in BestOrder())
+            plot.Replant(strain);
+        LocationState.TimeLastAutoSorted = TimeManager.Time;
+        if (!isPaid)
+            TimerManager.SetTimeLeft(TimerIds.AUTO_REPLANT_AD_COOLDOWN, DefaultSettings.ReplantAdCooldown);
+        return true;
+    }
 
     public void ClearPlotGroupCache() => arePlotGroupsFiltered = false;
 

@@ -166,7 +166,11 @@ public sealed class PlotState(string locationId, int index) : BaseNonComponent
         _ => DefaultSettings.ReplantTokinFeeCommon,
     };
 
-    /// <summary>Swaps the strain; the stock stays. Any fee is the caller's to take.</summary>
+    /// <summary>Takes the fee for planting that strain here; false, and nothing changes, when the Elixir is short.</summary>
+    public bool TryPayReplantFee(StrainSetting strain) =>
+        ReplantFee(strain) is 0 || GameState.DeductTokins(ReplantFee(strain), "Recraft");
+
+    /// <summary>Swaps the strain; the stock stays. It is free: see <see cref="TryPayReplantFee"/>.</summary>
     public void Replant(StrainSetting strain)
     {
         StrainKey = strain.Key;

@@ -11,9 +11,7 @@ public sealed class PopupAutoSort : BasePopup
     private readonly Icon trend = new("ui/trend-up", 24);
     private bool isInOrder;
 
-    private static double CooldownLeft => TimerManager.GetTimeLeft(TimerIds.AUTO_REPLANT_AD_COOLDOWN);
-
-    private static bool IsCoolingDown => CooldownLeft > 1;
+    private static bool IsCoolingDown => GrowRoomState.SortCooldownLeft > 1;
 
     private WatchButton VideoButton => field ??=
         new WatchButton(AdPlacements.AutoReplant, () => ActivateSort(triggeredFromAd: true), "button-sort")
@@ -38,7 +36,7 @@ public sealed class PopupAutoSort : BasePopup
         bool helps = sorted > now && currentPPS.text != sortedPPS.text;
         sortedPPS.color = helps ? Palette.GainText : Palette.Text;
         trend.Alpha = helps ? 1 : 0;
-        isInOrder = LocationState.AssignedPlotCount >= 2 && !WouldMoveAnything();
+        isInOrder = LocationState.AssignedPlotCount >= 2 && !LocationState.GrowRoom.IsOutOfOrder();
         ShowExamples();
     }
 
@@ -51,18 +49,13 @@ public sealed class PopupAutoSort : BasePopup
             return;
         }
 
-        if (!WouldMoveAnything())
+        if (!LocationState.GrowRoom.TrySort(isPaid: triggeredFromAd))
         {
             OverlayMessageManager.Say("label-sort-nothing");
             return;
         }
 
-        foreach ((PlotState plot, StrainSetting strain) in LocationState.GrowRoom.BestOrder())
-            GameScene?.FindPlot(plot.Index)?.ReplantStrain(strain, isAutoReplant: true);
-
-        LocationState.TimeLastAutoSorted = TimeManager.Time;
-        if (!triggeredFromAd)
-            TimerManager.SetTimeLeft(TimerIds.AUTO_REPLANT_AD_COOLDOWN, DefaultSettings.ReplantAdCooldown);
+        LocationState.AssignedPlots.ForEach(plot => GameScene?.FindPlot(plot.Index)?.ShowReplanting());
         OverlayMessageManager.Say("label-autoSwapToast");
         Hide();
     }
@@ -90,7 +83,7 @@ public sealed class PopupAutoSort : BasePopup
 
     private Column BuildCooldown()
     {
-        var clock = new CountdownLabel(() => CooldownLeft, Bar.TextStyle with { Size = 14 });
+        var clock = new CountdownLabel(static () => GrowRoomState.SortCooldownLeft, Bar.TextStyle with { Size = 14 });
         return new Column { Gap = 9 }.Holding(
             new Row { Gap = 24, Justify = Alignment.Center, Height = 40 }.Holding(
                 new UILocSheet("label-sort-freeAgain", TextStyles.OnPaper(15)),
@@ -107,10 +100,6 @@ public sealed class PopupAutoSort : BasePopup
             new Widget().Sized(76).Holding(badge, new Icon(strain.BudImageName, 42).Pin(Anchor.Center, 0, -2)),
             new Row { Gap = 3 }.Holding(new Icon("icons/table", 26), level));
     }
-
-    /// <summary>Strains that earn the same may stay where they are.</summary>
-    private bool WouldMoveAnything() => LocationState.GrowRoom.BestOrder().Exists(move =>
-        move.Plot.StrainState?.BaseProductionPPS != GameState.FindStrainState(move.Strain.Key)?.BaseProductionPPS);
 
     private void ShowExamples()
     {

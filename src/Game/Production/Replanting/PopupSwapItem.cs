@@ -40,7 +40,7 @@ public sealed class PopupSwapItem : BasePopup
         // The table is gone when the room was built anew behind the screen.
         if (SelectedPlot is { IsAssigned: true } plot)
         {
-            if (cost > 0 && !GameState.DeductTokins(cost, "Recraft"))
+            if (!plot.PlotState.TryPayReplantFee(newItem))
             {
                 OverlayMessageManager.Say("label-notEnoughElixir");
                 LazyPurchase.OfferElixir(cost, () => SwapItem(newItem, cost));

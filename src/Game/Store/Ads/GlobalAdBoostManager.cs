@@ -38,10 +38,13 @@ public sealed class GlobalAdBoostManager : BaseGameManager<GlobalAdBoostManager>
     public bool ExtendWhereThereIsRoom()
     {
         List<string> locations = LocationsWithRoom();
-        foreach (string location in locations)
-            ExtendLocationBoost(location, DefaultSettings.AdViewMultiplierBoostTimePerAd);
+        ExtendForVideo(locations);
         return locations.Count > 0;
     }
+
+    /// <summary>Gives each of these locations what one video is worth.</summary>
+    public void ExtendForVideo(List<string> locations) =>
+        locations.ForEach(location => ExtendLocationBoost(location, DefaultSettings.AdViewMultiplierBoostTimePerAd));
 
     /// <summary>Buys it with gems; false, and nothing changes, without room or with too few.</summary>
     public bool TryBuyExtension() => LocationsWithRoom().Count > 0

@@ -179,7 +179,7 @@ public sealed class VideoTests : SpendingTest
         Press(Roof.Owner.FindBelow<WatchButton>(includeInactive: true)!);
         Game.WatchVideo();
 
-        Assert.Equal(5000 - GrowRoomExpandUI.SecondsPerVideo - TestAdNetwork.VideoSeconds, Roof.TimeLeft, tolerance: 2);
+        Assert.Equal(5000 - GrowLocationState.ExpansionSecondsPerVideo - TestAdNetwork.VideoSeconds, Roof.TimeLeft, tolerance: 2);
     }
 
     [Fact]

@@ -124,7 +124,7 @@ public sealed partial class PlotComponent : TouchableObject
         return true;
     }
 
-    /// <summary>Swaps the strain; the stock stays. Any fee is the caller's to take.</summary>
+    /// <summary>Swaps the strain; the stock stays. It is free: see <see cref="PlotState.TryPayReplantFee"/>.</summary>
     public bool ReplantStrain(StrainSetting strain, bool isAutoReplant = false)
     {
         if (!IsAssigned)
@@ -134,13 +134,19 @@ public sealed partial class PlotComponent : TouchableObject
         }
 
         StrainSetting? replaced = StrainSetting;
-        RemoveWorkers();
         PlotState.Replant(strain);
-        ShowPlanting();
-        TableFillBasket.Fill = 0;
+        ShowReplanting();
         if (!isAutoReplant)
             ReportReplanting(replaced, strain);
         return true;
+    }
+
+    /// <summary>Puts up the plants of the strain that the record has by now, with a fresh crew.</summary>
+    public void ShowReplanting()
+    {
+        RemoveWorkers();
+        ShowPlanting();
+        TableFillBasket.Fill = 0;
     }
 
     /// <summary>Takes the table back to level 1 with an empty basket. Its strain stays, on fresh plants.</summary>

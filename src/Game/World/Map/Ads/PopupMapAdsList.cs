@@ -13,7 +13,7 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
     private readonly UILocSheet boostTerms = new(null, TextStyles.On(Tone.Violet, 14)) { Align = TextAlign.Left };
 
     /// <summary>Those that could take a boost when the video was asked for.</summary>
-    private List<GrowLocationState> toBoost = [];
+    private List<string> toBoost = [];
 
     public PopupMapAdsList()
         : base(() => new PopupMapAdsListItem())
@@ -83,7 +83,7 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
 
     public void BoostAllLocations()
     {
-        toBoost = UnlockedLocations.FindAll(location => GameStateQuery.IsUnderAdViewLimit(location.LocationId));
+        toBoost = UnlockedLocations.ConvertAll(location => location.LocationId).FindAll(GameStateQuery.IsUnderAdViewLimit);
         if (toBoost.Count > 0)
             boostButton.Watch();
         else
@@ -112,9 +112,7 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
 
     private void ExtendBoosts()
     {
-        foreach (GrowLocationState location in toBoost)
-            GlobalAdBoostManager.Instance.ExtendLocationBoost(
-                location.LocationId, DefaultSettings.AdViewMultiplierBoostTimePerAd);
+        GlobalAdBoostManager.Instance.ExtendForVideo(toBoost);
         OverlayMessageManager.Say("popup-MapAdsExtendTimers", toBoost.Count, CountryName);
     }
 }
