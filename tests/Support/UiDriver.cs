@@ -23,6 +23,7 @@ public static class UiDriver
     /// <summary>Taps the middle of a widget; fails when a finger couldn't reach it there.</summary>
     public static void Tap(this World world, Widget widget)
     {
+        world.Notice(widget.FindAbove<BasePopup>());
         widget.ForceLayout();
         Vector2 point = widget.ScreenRect.Center;
         Widget? hit = UiPointer.Current.HitAt(point);
@@ -31,6 +32,13 @@ public static class UiDriver
             hit is not null && (hit.IsOrIsBelow(widget) || widget.IsOrIsBelow(hit)),
             $"A tap on {widget.Path} lands on {hit?.Path ?? "nothing"}.");
         world.TapAt(point);
+    }
+
+    /// <summary>Lets the moment pass in which a screen that nobody asked for takes no click.</summary>
+    public static void Notice(this World world, BasePopup? screen)
+    {
+        for (int frames = 0; frames < 40 && screen is { IsVisible: true, RootCanvas.Interactable: false }; frames++)
+            world.Step(Frame);
     }
 
     public static void TapAt(this World world, Vector2 point) => world.Drag(point, point, frames: 0);

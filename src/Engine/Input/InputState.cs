@@ -5,6 +5,9 @@ namespace Greenstack.Engine;
 /// </summary>
 public sealed class InputState
 {
+    /// <summary>So far a mouse moves on a table that somebody leans on.</summary>
+    private const float Tremor = 3;
+
     private readonly List<Touch> reported = [];
     private readonly List<Touch> touches = [];
     private List<Key> reportedKeys = [];
@@ -12,6 +15,8 @@ public sealed class InputState
     private string reportedText = "";
     private float reportedWheel;
     private double lastTouchTime = double.NegativeInfinity;
+    private double lastMoveTime = double.NegativeInfinity;
+    private Vector2 restingPlace;
 
     public static InputState Current => World.Shared<InputState>();
 
@@ -29,8 +34,11 @@ public sealed class InputState
     /// <summary>Where the mouse is, pressed or not.</summary>
     public Vector2 MousePosition { get; set; }
 
-    /// <summary>Real seconds since a finger was last down, or the wheel turned.</summary>
+    /// <summary>Real seconds since a finger was last down, the wheel turned or a key was pressed.</summary>
     public double SecondsSinceTouch => FrameTime.RealNow - lastTouchTime;
+
+    /// <summary>Real seconds since the player did any of that, or moved the mouse.</summary>
+    public double SecondsAtRest => Math.Min(SecondsSinceTouch, FrameTime.RealNow - lastMoveTime);
 
     public bool WentDown(Key key) => keys.Contains(key);
 
@@ -70,8 +78,10 @@ public sealed class InputState
         while (taken < reported.Count && TryApply(reported[taken]))
             taken++;
         reported.RemoveRange(0, taken);
-        if (touches.Count > 0 || Wheel != 0)
+        if (touches.Count > 0 || keys.Count > 0 || Wheel != 0)
             lastTouchTime = FrameTime.RealNow;
+        if (Vector2.Distance(MousePosition, restingPlace) > Tremor)
+            (restingPlace, lastMoveTime) = (MousePosition, FrameTime.RealNow);
     }
 
     private void Report(int fingerId, Vector2 position, TouchPhase phase) =>

@@ -6,9 +6,6 @@ public abstract class LevelPurchase(CollectibleSetting setting, string name) : B
     private const string UpgradedFullyLOC = "popup-managerDetailsMaxUpgrade";
     private const string NeedUpgradeLOC = "popup-managerDetailsUpgradeExplanation";
 
-    /// <summary>A player who taps through a celebration mustn't buy the next level with the tap that was one too many.</summary>
-    private const double StrayTapSeconds = 0.3;
-
     protected abstract CollectibleState State { get; }
 
     protected abstract bool AreCardsOnSale { get; }
@@ -24,14 +21,6 @@ public abstract class LevelPurchase(CollectibleSetting setting, string name) : B
         };
 
     /// <summary>The answer to the player's tap.</summary>
-    public void Request()
-    {
-        PopupController popups = PopupController.Required;
-        if (popups.TopPopup is not PopupLevelUp && popups.TimeSincePopupHidden >= StrayTapSeconds)
-            Buy();
-    }
-
-    /// <summary>Buys whatever was tapped a moment ago.</summary>
     public void Buy()
     {
         if (TryLevelUp())

@@ -82,6 +82,43 @@ public sealed class PointerTests : WorldTest
         Assert.Equal(clicks.Split(' '), log);
     }
 
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.2)]
+    [InlineData(0.4)]
+    public void ARunOfClicksPaysForNothingThatComesUnderThePointer(double pace)
+    {
+        Button first = Logging("first"), price = Logging("price");
+        (price.Pays, price.Active) = (true, false);
+        first.Clicked += () => price.Active = true;
+        Show(first, price);
+
+        for (int clicks = 0; clicks < 12; clicks++)
+        {
+            World.TapAt(Middle + new Vector2(5 * (clicks % 3), 0));
+            Advance(pace - (2 * FrameSeconds));
+        }
+
+        Assert.Equal(["first"], log);
+        Advance(0.5);
+        World.TapAt(Middle);
+        Assert.Equal(["first", "price"], log);
+    }
+
+    [Theory]
+    [InlineData(true, 4)]
+    [InlineData(false, 1)]
+    public void OnlyARepeatablePurchaseTakesARunThatWasBegunOnIt(bool isRepeatable, int purchases)
+    {
+        var price = new Button(() => log.Add("price")) { Pays = true, IsRepeatable = isRepeatable };
+        Show(price.Sized(100));
+
+        for (int clicks = 0; clicks < 4; clicks++)
+            World.TapAt(Middle);
+
+        Assert.Equal(purchases, log.Count);
+    }
+
     [Fact]
     public void AForbiddenButtonSaysWhyUnlessItsGroupIsDeaf()
     {

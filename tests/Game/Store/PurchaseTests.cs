@@ -82,6 +82,7 @@ public sealed class PurchaseTests : StoreTest
     {
         string earlierSave = GameStateSaveManager.Instance.Save()!;
         IAPManager.Instance.BuyProductID("gems-1", null, null);
+        Game.World.Notice(Popups.TopPopup);
         ((Button)Game.World.FindWidget("test-store-buy")).Click();
         if (moment == "before the save")
             Game.Preferences.SetString(GameStateSaveManager.GameDataPrefsKey, earlierSave);

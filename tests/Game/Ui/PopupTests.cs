@@ -158,6 +158,7 @@ public sealed class PopupTests : IDisposable
     public void ATapOutsideClosesAndATapOnThePaperDoesNot()
     {
         Probe probe = Open();
+        game.World.Notice(probe);
 
         game.World.TapAt(probe.Owner.FindBelow<Window>()!.ScreenRect.Min + new Vector2(18, 40));
         Assert.True(probe.IsVisible);
@@ -187,6 +188,41 @@ public sealed class PopupTests : IDisposable
         game.World.Tap("popup-quit-confirm");
 
         Assert.True(game.World.IsQuitRequested);
+    }
+
+    [Fact]
+    public void AQuestionClosesWithItsTermsOrTheirDesignData()
+    {
+        bool holds = true;
+        Probe probe = Open();
+        probe.HoldsWhile = () => holds;
+        game.Run(0.3);
+        Assert.True(probe.IsVisible);
+
+        holds = false;
+        game.Step();
+        Assert.False(probe.IsVisible);
+
+        game.Run(0.3);
+        probe = Open();
+        probe.HoldsWhile = static () => true;
+        game.PublishDesign(_ => { });
+        game.StayAway(TimeSpan.FromSeconds(5));
+        game.Run(0.5);
+        Assert.False(probe.IsVisible);
+    }
+
+    [Fact]
+    public void AScreenThatNobodyAskedForTakesNoClickInItsFirstMoment()
+    {
+        game.Run(1);
+        Probe probe = Open();
+        game.World.TapAt(probe.Owner.FindBelow<TextButton>()!.ScreenRect.Center);
+        Assert.Equal(0, probe.Clicks);
+
+        game.Run(0.3);
+        game.World.Tap("label-ok");
+        Assert.Equal(1, probe.Clicks);
     }
 
     [Fact]

@@ -33,6 +33,15 @@ public class Button : Image, IPressable
     /// <summary>By its own switch and question. A deaf parent silences a button without changing its look.</summary>
     public bool IsEnabled => Interactable && (EnabledWhen?.Invoke() ?? true);
 
+    /// <summary>
+    /// It spends something or starts a video, so it must have been aimed at: it takes no press that merely continues a run
+    /// of clicks.
+    /// </summary>
+    public bool Pays { get; set; }
+
+    /// <summary>It pays, but is meant to be pressed again and again, so it takes a run that was begun on it.</summary>
+    public bool IsRepeatable { get; init; }
+
     /// <summary>A finger holds the button down and is still over it.</summary>
     public bool IsPressed { get; private set; }
 
@@ -42,6 +51,9 @@ public class Button : Image, IPressable
     public Sprite? PressedSprite { get; set; }
 
     protected override Sprite? ShownSprite => IsPressed ? PressedSprite ?? Sprite : Sprite;
+
+    /// <summary>Asked of a paying button when a finger comes down on it.</summary>
+    protected virtual bool IsReadyToPay => true;
 
     private bool Answers => AreParentsInteractable && (IsEnabled || OnForbiddenClick is not null);
 
@@ -55,6 +67,9 @@ public class Button : Image, IPressable
         else
             OnForbiddenClick?.Invoke();
     }
+
+    bool IPressable.Takes(ClickRun run) =>
+        !Pays || (IsReadyToPay && (!run.Continues || (IsRepeatable && run.IsAllOn(this))));
 
     void IPressable.Press(Vector2 point)
     {

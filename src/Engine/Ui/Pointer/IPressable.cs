@@ -6,6 +6,9 @@ internal interface IPressable
     /// <summary>No scroll view may take the finger away.</summary>
     bool KeepsDrag => false;
 
+    /// <summary>False lets a press fall flat that can't have been meant for it.</summary>
+    bool Takes(ClickRun run) => true;
+
     void Press(Vector2 point);
 
     /// <summary>Every frame between press and release.</summary>

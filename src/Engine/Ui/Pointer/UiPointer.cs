@@ -8,6 +8,7 @@ public sealed class UiPointer
 
     private readonly List<Widget> hits = [];
     private readonly Dictionary<int, Widget?> firstHits = [];
+    private readonly ClickRun run = new();
     private int? finger;
     private Vector2 pressPoint;
     private IPressable? pressed;
@@ -60,6 +61,7 @@ public sealed class UiPointer
                     Follow(touch);
             }
 
+            run.EndFrame(isFingerDown: input.Touches.Count > 0);
             TookWheel = input.Wheel != 0 && TurnWheel(input.MousePosition, input.Wheel);
             Focus?.ReadKeys(input);
         }
@@ -103,7 +105,8 @@ public sealed class UiPointer
             return;
         Focus = null;
         IPressable? target = hit?.FindAbove<IPressable>();
-        if (IsStrayHalfOfDoubleClick(target, touch.Position))
+        run.Add(target, touch.Position);
+        if (IsStrayHalfOfDoubleClick(target, touch.Position) || target?.Takes(run) == false)
             target = null;
         else
             lastPress = (target, touch.Position, FrameTime.RealNow);

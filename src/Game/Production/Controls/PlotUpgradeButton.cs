@@ -9,7 +9,7 @@ public sealed class PlotUpgradeButton(PlotComponent plot) : PlotControl(plot)
     private const float MinTimeBetweenUpgradeParticles = 0.3f;
     private const float HoldPatience = 0.25f;
 
-    private readonly GameButton button = new() { Name = "Upgrade table", ClickSound = null };
+    private readonly GameButton button = new() { Name = "Upgrade table", ClickSound = null, Pays = true, IsRepeatable = true };
     private bool hasBoughtInThisPress;
     private double lastParticleTime = double.NegativeInfinity;
 

@@ -12,6 +12,7 @@ public sealed class PickStrainListItem : BaseComponent
     private PickStrainListItem(Button selectButton)
     {
         SelectButton = selectButton;
+        SelectButton.Pays = true;
         row = new StrainRow(selectButton).Holding(best.Pin(Anchor.Top, 39, 2, Anchor.Center));
         best.Active = false;
         row.Add(this);

@@ -14,6 +14,7 @@ public sealed class AdBoostOffer : Panel
         var buyButton = new GemButton(() => Defaults.GemCostProfitBoost, BuyBoostPressed)
         {
             Name = "Buy boost",
+            IsRepeatable = true,
             EnabledWhen = () => !watchButton.IsWaiting,
         };
         this.Holding(

@@ -15,6 +15,7 @@ public sealed class WatchButton : TextButton
     public WatchButton(string placement, Action onRewarded, string? textKey = "label-watch")
         : base(Tone.Blue, textKey, icon: "ui/sym-ad")
     {
+        Pays = true;
         request = Add(new VideoRequest(placement, onRewarded));
         Icon.Sized(IconSize).AddChild(spinner.Pin(Anchor.Center));
         Clicked += Tapped;

@@ -19,7 +19,7 @@ public sealed class StoreBoostListItem : ConsumableBoostInfoComponent
     private StoreBoostListItem()
     {
         buyButton = new GemButton(() => Boost?.GemCost ?? 0, ConfirmBoostOfferClicked) { TextSize = 19 };
-        useButton = new TextButton(Tone.Green, "store-boost-use", ConfirmBoostOfferClicked) { TextSize = 19 };
+        useButton = new TextButton(Tone.Green, "store-boost-use", ConfirmBoostOfferClicked) { TextSize = 19, Pays = true };
         useButton.AddChild(new Badge(() => heldCount));
     }
 

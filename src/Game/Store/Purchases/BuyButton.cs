@@ -7,7 +7,7 @@ public sealed class BuyButton : Widget
 
     public BuyButton(Action onClick)
     {
-        button = new TextButton(Tone.Orange, null, onClick) { Name = "Buy", TextSize = 25 };
+        button = new TextButton(Tone.Orange, null, onClick) { Name = "Buy", TextSize = 25, Pays = true };
         button.AddChild(new ButtonShine(static () => true));
         this.Sized(270, 64).Holding(button.Stretch().ShownWhen(() => !IsBusy), new Spinner(50).ShownWhen(() => IsBusy));
     }

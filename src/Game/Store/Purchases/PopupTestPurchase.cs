@@ -46,7 +46,7 @@ public sealed class PopupTestPurchase : BasePopup
                 new Row { Gap = 12 }.Holding(
                     new TextButton(Tone.Violet, "test-store-cancel") { ClickSound = null }.Sized(176, 60)
                         .With(new HidePopupButton()),
-                    new TextButton(Tone.Green, "test-store-buy", Buy) { TextSize = 25 }.Tall(60).Flexible()),
+                    new TextButton(Tone.Green, "test-store-buy", Buy) { TextSize = 25, Pays = true }.Tall(60).Flexible()),
             ],
         };
         return sheet.Wide(Screen.Width).Pin(Anchor.Bottom);

@@ -7,7 +7,7 @@ public class StoreTile : GameButton
     public const float Middle = TileWidth / 2;
 
     public StoreTile(Action? onClick = null)
-        : base(Panel.Tile, onClick) => PressedZoom = 0.97f;
+        : base(Panel.Tile, onClick) => (PressedZoom, Pays) = (0.97f, true);
 
     /// <summary>One of the tiles of <see cref="Panel"/>.</summary>
     public string Look { get; set => SetSprite(field = value); } = Panel.Tile;

@@ -16,9 +16,6 @@ public sealed class PopupLazyPurchase : BasePopup
     private const string ElixirID = "label-elixir";
     private const string GemsID = "label-gems";
 
-    /// <summary>Missing Elixir may follow missing cards at once, and the second half of a double click mustn't buy it.</summary>
-    private const double StrayTapSeconds = 0.4;
-
     private readonly Window window = new(WindowFrame.Medium);
     private readonly ShortfallStage picture;
     private readonly NumberLabel description;
@@ -27,7 +24,6 @@ public sealed class PopupLazyPurchase : BasePopup
     private readonly LazyPurchaseStoreButton storeNavigateButton = new();
     private Action? callbackIfLazyPurchaseConfirmed;
     private CountryState? mCountryState;
-    private double lastPayClick = double.NegativeInfinity;
 
     /// <summary>The strain or manager whose cards are short.</summary>
     private (string Name, CollectibleState Record, double GemsPerCard)? cards;
@@ -41,7 +37,7 @@ public sealed class PopupLazyPurchase : BasePopup
         picture = new ShortfallStage(() => isTimeExeeded ? 0 : Math.Ceiling(CurrencyDifference));
         description = new NumberLabel(() => Math.Ceiling(CurrencyDifference), Describe, TextStyles.Body) { Wrap = true };
         watchButton = new WatchButton(AdPlacements.Shortfall, PayWithVideo) { OnPress = OnVideoClick };
-        payButton = new GemButton(() => (int)GemCost, PayClicked)
+        payButton = new GemButton(() => (int)GemCost, PurchaseRequiredCurrency)
         {
             Name = "Pay",
             TextSize = 24,
@@ -226,14 +222,6 @@ public sealed class PopupLazyPurchase : BasePopup
         return CurrencyType == ShortfallKinds.Gems
             ? $"{LocalizationController.Format(NotEnoughID, CurrencyName)}. {LocalizationController.Format(VisitStoreID)}"
             : LocalizationController.Format(BuyMissing, missing.ToFigure(), CurrencyName);
-    }
-
-    private void PayClicked()
-    {
-        if (FrameTime.RealNow - lastPayClick < StrayTapSeconds)
-            return;
-        lastPayClick = FrameTime.RealNow;
-        PurchaseRequiredCurrency();
     }
 
     private void PayWithVideo()

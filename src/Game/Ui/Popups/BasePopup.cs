@@ -11,12 +11,23 @@ public abstract class BasePopup : BaseComponent, IPopup
     private const float SmallestZoom = 0.9f;
     private const float SlideWay = 320;
 
+    /// <summary>Nobody reads a price in less.</summary>
+    private const double ReadingSeconds = 0.3;
+
+    /// <summary>Whoever didn't ask for the screen takes a while to notice it.</summary>
+    private const float SurpriseSeconds = 0.5f;
+
+    /// <summary>The time in which a screen may follow the click or the key that asked for it.</summary>
+    private const double AnswerSeconds = 0.5;
+
     private PopupController? m_popupManagerRef;
     private bool m_isHiding = true;
     private bool wasAskedToHide;
     private Button? m_CloseButton;
     private Tween motion;
     private float openness;
+    private double shownAt;
+    private GameSettings? termsSource;
 
     protected BasePopup() => RootCanvas = new Canvas(SortingLayer.Popup) { Active = false, Children = [Overlay, Content] };
 
@@ -51,7 +62,20 @@ public abstract class BasePopup : BaseComponent, IPopup
     /// <summary>Toasts stand at the top edge over this screen, whose foot must stay in sight.</summary>
     public bool WantsToastsHigh { get; init; }
 
+    /// <summary>
+    /// The terms on which the screen asks for money, gems, Elixir or a video. It closes when they hold no longer, and
+    /// with the design data that they were read from.
+    /// </summary>
+    public Func<bool>? HoldsWhile
+    {
+        get;
+        set => (field, termsSource) = (value, GameSettingsManager.Settings);
+    }
+
     public bool IsVisible => !m_isHiding;
+
+    /// <summary>Too fresh for anybody to have read what its buttons cost.</summary>
+    public bool IsJustOpened => FrameTime.RealNow - shownAt < ReadingSeconds;
 
     public string PopupName => field ??= GetType().Name;
 
@@ -87,7 +111,8 @@ public abstract class BasePopup : BaseComponent, IPopup
     public virtual bool GetShowSettings => ShowSettings;
 
     /// <summary>The first active button with a <see cref="HidePopupButton"/>.</summary>
-    public Button? CloseButton => m_CloseButton = m_CloseButton.OrNull() ?? Owner.FindBelow<HidePopupButton>()?.Button;
+    public Button? CloseButton => m_CloseButton =
+        m_CloseButton is { IsActiveInScene: true } ? m_CloseButton : Owner.FindBelow<HidePopupButton>()?.Button;
 
     /// <summary>Whether the back key may close the screen.</summary>
     public bool IsAbleToHideItself => !GameState.IsAnyTutorialActive && CloseButton is { IsActiveInScene: true, IsEnabled: true };
@@ -101,6 +126,7 @@ public abstract class BasePopup : BaseComponent, IPopup
     public virtual void Show()
     {
         bool wasVisible = IsVisible;
+        shownAt = FrameTime.RealNow;
         m_isHiding = wasAskedToHide = false;
         popupController.ReturnToStack(this);
         OnBeforeShow();
@@ -150,6 +176,13 @@ public abstract class BasePopup : BaseComponent, IPopup
     {
     }
 
+    /// <summary>Once a frame, after all that may have changed the terms.</summary>
+    internal void Follow()
+    {
+        if (IsVisible && HoldsWhile is { } holds && !(termsSource == GameSettingsManager.Settings && holds()))
+            Hide();
+    }
+
     /// <summary>Takes the screen away at once, without <see cref="OnHide"/>.</summary>
     public void close()
     {
@@ -188,7 +221,7 @@ public abstract class BasePopup : BaseComponent, IPopup
 
     private void pShow()
     {
-        RootCanvas.Interactable = true;
+        ListenOnceNoticed();
         motion.Kill();
         bool isAnimated = UseShowAnimation && Entrance != PopupEntrance.None;
         SetOpenness(isAnimated ? openness : 1);
@@ -196,6 +229,17 @@ public abstract class BasePopup : BaseComponent, IPopup
         {
             motion = Tweens.Value(this, openness, 1, ShowSeconds, SetOpenness)
                 .Eased(Ease.Linear).Unscaled().OnComplete(OnShowAnimationFinished);
+        }
+    }
+
+    /// <summary>A screen that comes unasked takes no click that may have been meant for what it covers.</summary>
+    private void ListenOnceNoticed()
+    {
+        RootCanvas.Interactable = InputState.Current.SecondsSinceTouch < AnswerSeconds;
+        if (!RootCanvas.Interactable)
+        {
+            Tweens.Sequence(RootCanvas).Unscaled()
+                .AppendInterval(SurpriseSeconds).AppendCallback(() => RootCanvas.Interactable = IsVisible);
         }
     }
 

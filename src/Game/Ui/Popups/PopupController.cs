@@ -188,8 +188,17 @@ public sealed class PopupController : Singleton<PopupController>
             m_popupBeingShown.Add(popup);
     }
 
-    protected override void OnLateUpdate() =>
+    protected override void OnLateUpdate()
+    {
+        // Backwards, since a screen may close and leave the list.
+        for (int i = m_popupSaved.Count - 1; i >= 0; i--)
+        {
+            if (i < m_popupSaved.Count && m_popupSaved[i] is { IsAlive: true } popup)
+                popup.Follow();
+        }
+
         Camera.Main?.LowestDrawn = HighestCoverOrder() is { } order ? (SortingLayer.Popup, order) : null;
+    }
 
     private int? HighestCoverOrder()
     {

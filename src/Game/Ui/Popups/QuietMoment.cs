@@ -4,15 +4,20 @@ namespace Greenstack.Game;
 public sealed class QuietMoment
 {
     private const double PauseAfterScreen = 1.5;
-    private const double PauseAfterTouch = 2;
+    private const double ShortRest = 0.6;
+    private const double LongRest = 2;
     private const double PauseAfterInvitation = 20;
     private const double PauseAfterArrival = 10;
 
     private double lastInvitation = double.NegativeInfinity;
 
+    /// <summary>The mouse and all fingers lie still, so no click is on its way that would land on a new screen.</summary>
+    public static bool IsHandAtRest => InputState.Current.SecondsAtRest > ShortRest;
+
     /// <summary>The player is looking at the shop, and nothing more pressing waits. For news that is the player's due.</summary>
     public static bool IsNow =>
-        PopupController.Instance is { IsSomethingBeingShown: false, IsPopupVisible: false }
+        IsHandAtRest
+        && PopupController.Instance is { IsSomethingBeingShown: false, IsPopupVisible: false }
         && !TimeManager.IsSyncing
         && !IdleIncomeManager.Instance.IsCoroutineActive
         && !TravelManager.Instance.IsTraveling
@@ -20,12 +25,11 @@ public sealed class QuietMoment
         && !GameState.IsAnyTutorialActive;
 
     /// <summary>
-    /// For announcements and offers: also with a breath between them, after a look at a new shop, and only once the hand
-    /// rests, or the next tap of a series would land on their button.
+    /// For announcements and offers: also with a breath between them, after a look at a new shop, and a longer rest.
     /// </summary>
     public static bool IsForInvitation =>
         IsNow
-        && InputState.Current.SecondsSinceTouch > PauseAfterTouch
+        && InputState.Current.SecondsAtRest > LongRest
         && PopupController.Required.TimeSincePopupHidden > PauseAfterScreen
         && TravelManager.Instance.SecondsSinceArrival > PauseAfterArrival
         && FrameTime.RealNow - World.Shared<QuietMoment>().lastInvitation > PauseAfterInvitation;

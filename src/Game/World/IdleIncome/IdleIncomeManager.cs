@@ -15,7 +15,7 @@ public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
     public bool IsCoroutineActive => pending is not null;
 
     public bool isAbleToShowIdleIncome =>
-        PopupController.Instance is { IsSomethingBeingShown: false } && !TimeManager.IsSyncing;
+        PopupController.Instance is { IsSomethingBeingShown: false } && !TimeManager.IsSyncing && QuietMoment.IsHandAtRest;
 
     public void OnTimeSync(Timestep delta)
     {

@@ -49,7 +49,7 @@ public sealed class PopupManagerDetails : BasePopup
     public void UpgradeClicked()
     {
         if (ManagerSetting is { } manager)
-            new ManagerUpgrade(manager).Request();
+            new ManagerUpgrade(manager).Buy();
     }
 
     protected override Widget Build()

@@ -60,6 +60,6 @@ public sealed class PopupStrainsListItem : BaseComponent
     private void LevelUpClicked()
     {
         if (Strain is not null)
-            new StrainUpgrade(Strain).Request();
+            new StrainUpgrade(Strain).Buy();
     }
 }

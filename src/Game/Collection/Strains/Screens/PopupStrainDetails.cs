@@ -125,7 +125,7 @@ public sealed class PopupStrainDetails : BasePopup
     private void UpgradeTapped()
     {
         if (strainSetting is { } strain)
-            new StrainUpgrade(strain).Request();
+            new StrainUpgrade(strain).Buy();
     }
 
     private sealed class ProductionRows()

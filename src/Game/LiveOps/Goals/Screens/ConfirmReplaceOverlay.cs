@@ -28,7 +28,11 @@ public sealed class ConfirmReplaceOverlay : BasePopup
                 Children =
                 [
                     new TextButton(Tone.Violet, "label-keep").Sized(130, 58).With(new HidePopupButton()),
-                    new TextButton(Tone.Blue, "label-watch", Confirm, "ui/sym-ad") { Icon = { Width = 38, Height = 38 } }
+                    new TextButton(Tone.Blue, "label-watch", Confirm, "ui/sym-ad")
+                    {
+                        Icon = { Width = 38, Height = 38 },
+                        Pays = true,
+                    }
                         .Tall(58).Flexible(),
                 ],
             },

@@ -28,6 +28,7 @@ public abstract class PopupRoomDetails : BasePopup
         buyButton = new PriceButton(Tone.Green, "icons/cash", () => offer.Price, UpgradeButtonClicked, "label-upgradeAmount")
         {
             AffordableWhen = () => offer.IsAffordable,
+            IsRepeatable = true,
             ClickSound = null,
             TextSize = 24,
             Padding = new Edges(10, 6, 10, 2),

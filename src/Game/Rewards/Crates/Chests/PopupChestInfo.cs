@@ -53,6 +53,7 @@ public sealed class PopupChestInfo : BasePopup
         var open = new TextButton(Tone.Green, "label-open", ConfirmBoxPurchase)
         {
             TextSize = 24,
+            Pays = true,
             VisibleWhen = () => StoreChest is { OwnedCount: > 0 },
         };
         return window.Holding(

@@ -15,6 +15,7 @@ public sealed class FreeCrateUIController : StoreTile
     {
         Clicked += OnClicked;
         PressedZoom = 0.985f;
+        Pays = false;
         var open = new TextButton(Tone.Blue, "label-open") { TextSize = 22, BlocksRays = false };
         var countdown = new CountdownLabel(static () => FreeCrate.SecondsLeft);
         this.Sized(512, 132).Holding(

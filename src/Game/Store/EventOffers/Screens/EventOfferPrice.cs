@@ -7,6 +7,7 @@ public sealed class EventOfferPrice : TextButton
         : base(Tone.Orange, null, onClick, "icons/gem")
     {
         Name = "Buy";
+        Pays = true;
         Icon.Sized(30);
         AddChild(new ButtonShine(static () => true));
     }

@@ -18,8 +18,13 @@ public class GameButton : Button
     /// <summary>Null where the action has a sound of its own.</summary>
     public string? ClickSound { get; set; } = DefaultSound;
 
+    /// <summary>Not on terms that nobody can have read yet, or that the coming time may change.</summary>
+    protected override bool IsReadyToPay => !TimeManager.IsSyncing && this.FindAbove<BasePopup>() is not { IsJustOpened: true };
+
     protected override void OnClick()
     {
+        if (Pays && TimeManager.IsSyncing)
+            return;
         if (ClickSound is not null)
             SoundManager.Play(ClickSound);
         base.OnClick();

@@ -16,6 +16,7 @@ public class PriceButton : ColorButton
         : base(tone, onClick)
     {
         Name = textKey ?? "";
+        Pays = true;
         Padding = new Edges(10, 0, 10, 6);
         isStacked = layout == Axis.Vertical;
         Caption = new UILocSheet(textKey) { Active = textKey is not null };

@@ -1,0 +1,38 @@
+namespace Greenstack.Engine;
+
+/// <summary>
+/// Clicks that follow each other at one spot. Whoever makes them aimed the first, and hasn't had the time to see what
+/// the others hit.
+/// </summary>
+internal sealed class ClickRun
+{
+    /// <summary>In seconds without a finger. Three clicks a second are a run, also from an uneven hand.</summary>
+    private const double Rest = 0.45;
+
+    /// <summary>A hand in haste doesn't hold still.</summary>
+    private const float Reach = 24;
+
+    /// <summary>A frame that was held up showed nothing new, so it was no time to look.</summary>
+    private const double LongestFrame = 0.1;
+
+    private IPressable? onlyTarget;
+    private Vector2 lastPoint;
+    private double rested = double.PositiveInfinity;
+
+    /// <summary>The latest press continued the run; otherwise it began another.</summary>
+    public bool Continues { get; private set; }
+
+    /// <summary>Every press counts, whether it was answered or not.</summary>
+    public void Add(IPressable? target, Vector2 point)
+    {
+        Continues = rested < Rest && Vector2.Distance(point, lastPoint) < Reach;
+        onlyTarget = !Continues || target == onlyTarget ? target : null;
+        lastPoint = point;
+    }
+
+    /// <summary>The run has met nothing else.</summary>
+    public bool IsAllOn(IPressable target) => onlyTarget == target;
+
+    public void EndFrame(bool isFingerDown) =>
+        rested = isFingerDown ? 0 : rested + Math.Min(FrameTime.UnscaledDelta, LongestFrame);
+}
