@@ -63,12 +63,12 @@ public sealed class DailyRewardTests : IDisposable
     }
 
     [Fact]
-    public void TheBannerComesEvenWhenOthersHaveTakenAllPlaces()
+    public void TheBannerHasAPlaceBesideSevenOthers()
     {
         DailyRewardAlertController banner = DailyRewardAlertController.Required;
         banner.Alert!.Click();
         Popups.HideAll();
-        for (int i = 0; i < AlertBannerController.MaxStackAlertsAmount; i++)
+        while (AlertBannerController.Required.AlertsBeingShown.Count < 7)
             AlertBannerController.Required.createAlert(eAlertSize.LITTLE, eAlertLevel.MEDIUM);
 
         game.Run(185, frame: 0.3);

@@ -158,7 +158,6 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
                 {
                     alert.PlainWidth = BannerWidth;
                     subject = alert.Named(name).AddChild(new Icon(null, 34).CenterAt(23, 21));
-                    AlertBannerController.Required.GiveExtraPlace(alert);
                 },
             };
 

@@ -30,8 +30,6 @@ public sealed class DailyRewardAlertController : Singleton<DailyRewardAlertContr
 
     private static void Prepare(AlertPreset alert)
     {
-        // The calendar has no other door, so banners that the player ignores mustn't keep this one out.
-        AlertBannerController.Required.GiveExtraPlace(alert);
         var day = new UILabel(TextStyles.OnPaper(13, FontWeight.Bold)) { text = $"{GameState.GetDailyRewardIndex}" };
         alert.AlertIcon.AddChild(day.Pin(Anchor.Center, 0, 5.5f));
     }

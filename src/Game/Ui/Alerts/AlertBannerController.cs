@@ -6,8 +6,7 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed class AlertBannerController : Singleton<AlertBannerController>
 {
-    /// <summary>More would hide the cart. Those that have an extra place are not counted.</summary>
-    public const int MaxStackAlertsAmount = 3;
+    public const int MaxStackAlertsAmount = 8;
 
     private const float GapBelowBars = 9;
 
@@ -48,13 +47,6 @@ public sealed class AlertBannerController : Singleton<AlertBannerController>
     {
         if (alertsHidden.Remove(alert))
             PutInStack(alert);
-    }
-
-    /// <summary>For a banner that must be seen now: it neither waits for room nor takes another's.</summary>
-    public void GiveExtraPlace(AlertPreset alert)
-    {
-        alert.HasExtraPlace = true;
-        PromoteWaiting();
     }
 
     public AlertPreset createAlert(eAlertSize size, eAlertLevel level, Sprite? icon = null, AlertAction? action = null)
@@ -117,12 +109,9 @@ public sealed class AlertBannerController : Singleton<AlertBannerController>
 
     private void PromoteWaiting()
     {
-        while (!IsHoldingBack && alertsHidden.Find(HasRoomFor) is { } next)
-            LetThrough(next);
+        while (!IsHoldingBack && alertsHidden.Count > 0 && alertsBeingShown.Count < MaxStackAlertsAmount)
+            LetThrough(alertsHidden[0]);
     }
-
-    private bool HasRoomFor(AlertPreset alert) =>
-        alert.HasExtraPlace || alertsBeingShown.Count(shown => !shown.HasExtraPlace) < MaxStackAlertsAmount;
 
     private void PutInStack(AlertPreset alert)
     {

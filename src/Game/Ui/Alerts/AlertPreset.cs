@@ -59,8 +59,6 @@ public sealed class AlertPreset : GameButton
 
     public bool BouncingForce { get; set; }
 
-    public bool HasExtraPlace { get; internal set; }
-
     /// <summary>-1 while it isn't shown.</summary>
     public int StackPosition => controller.GetSiblingPosition(this);
 

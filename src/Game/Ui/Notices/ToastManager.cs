@@ -11,7 +11,7 @@ public sealed class ToastManager : Singleton<ToastManager>
 
     private const float ReadingSeconds = 1.2f;
     private const float FirstDepth = 212;
-    private const float Step = Toast.CardHeight + 6;
+    private const float Step = Toast.CardHeight + 20;
     private const float HighestDepth = (Toast.CardHeight / 2) + 6;
     private const float LowestDepth = Screen.Height - HighestDepth;
 

@@ -45,6 +45,24 @@ public sealed class GameConfigTests : IDisposable
     }
 
     [Fact]
+    public void RowsThatWereLeftBehindDoNotSpoilAnEdition()
+    {
+        string packaged = SettingID;
+        game.PublishDesign(tables =>
+        {
+            tables["Managers"]!.AsArray().RemoveAll(row => $"{row!["Key"]}" == "manager-14");
+            tables["Strains"]!.AsArray().RemoveAll(row => $"{row!["LocationId"]}" == "8");
+            tables["LocationSettings"]!.AsArray().RemoveAll(row => $"{row!["LocationId"]}" == "8");
+            tables.Edit("Countries/3/Locations", """["7"]""");
+        });
+        game.FinishBoot().OpenShop("2");
+        PopupController.Required.Create<PopupCrateOpen>().OpenLootBox(CrateSkinType.Crate6);
+        game.Run(30, frame: 0.25);
+
+        Assert.NotEqual(packaged, SettingID);
+    }
+
+    [Fact]
     public void ADamagedCacheGivesWayToThePackagedCopy()
     {
         string packaged = SettingID;

@@ -20,7 +20,7 @@ public sealed class NoticeTests : IDisposable
 
         game.Run(1);
         Assert.Equal(["a", "b"], Toasts.Owner.Texts());
-        Assert.Equal([280, 212], Toasts.ActiveToastObjects.Select(card => Screen.Height - card.ScreenRect.Center.Y));
+        Assert.Equal([294, 212], Toasts.ActiveToastObjects.Select(card => Screen.Height - card.ScreenRect.Center.Y));
 
         game.Run(2);
         Assert.Equal(["d", "e"], Toasts.Owner.Texts());
@@ -39,7 +39,6 @@ public sealed class NoticeTests : IDisposable
         {
             while (banners.Count < bannerCount)
                 banners.Add(Alerts.createAlert(eAlertSize.BIG, eAlertLevel.MEDIUM));
-            banners.ForEach(Alerts.GiveExtraPlace);
             game.Run(1);
             return icons.Count(icon => icon.ScreenRect.Center.X > 0);
         }
@@ -93,16 +92,16 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
-    public void TheFourthBannerWaitsForAPlaceOfTheThreeUnlessItHasAnExtraOne()
+    public void TheNinthBannerWaitsUntilOneLeaves()
     {
-        AlertPreset[] all = [.. Enumerable.Range(0, 8).Select(_ => Alerts.createAlert(eAlertSize.LITTLE, eAlertLevel.LOW))];
+        AlertPreset[] all = [.. Enumerable.Range(0, 11).Select(_ => Alerts.createAlert(eAlertSize.LITTLE, eAlertLevel.LOW))];
+        Assert.Equal(all[..8].Reverse(), Alerts.AlertsBeingShown);
 
-        Alerts.GiveExtraPlace(all[6]);
         Alerts.RemoveFromStack(all[0], null);
-        Alerts.RemoveFromStack(all[7]);
+        Alerts.RemoveFromStack(all[10]);
 
-        Assert.Equal([all[3], all[6], all[2], all[1]], Alerts.AlertsBeingShown);
-        Assert.Equal([all[4], all[5]], Alerts.AlertsHidden);
+        Assert.Equal(all[1..9].Reverse(), Alerts.AlertsBeingShown);
+        Assert.Equal([all[9]], Alerts.AlertsHidden);
     }
 
     [Theory]

@@ -14,7 +14,7 @@ public sealed partial class DesignCheck
 
         items = Keys(settings.ItemSettings, row => row.Key);
         foreach (ItemSetting item in settings.ItemSettings.Where(row => row.ItemType is "StrainCard" or "ManagerCard"))
-            Refers(item.Source, item.ItemType == "StrainCard" ? strains : managers, item.Key);
+            BelongsTo(item.Source, item.ItemType == "StrainCard" ? strains : managers, item.Key);
     }
 
     private void CheckStrains()
@@ -35,7 +35,7 @@ public sealed partial class DesignCheck
         foreach (StrainPropertySetting property in Table(settings.StrainProperties))
         {
             string row = $"{property.StrainKey} {property.Level}";
-            Refers(property.StrainKey, strains, row);
+            BelongsTo(property.StrainKey, strains, row);
             Above(0, property.Duration, row);
             Above(0, property.ProfitMultiplier, row);
         }
@@ -59,7 +59,7 @@ public sealed partial class DesignCheck
         foreach (ManagerUpgradeSettings upgrade in Table(settings.ManagerUpgrades))
         {
             string row = $"{upgrade.ManagerId} {upgrade.Level}";
-            Refers(upgrade.ManagerId, managers, row);
+            BelongsTo(upgrade.ManagerId, managers, row);
             NotNegative(upgrade.Duration, row);
             NotNegative(upgrade.Cooldown, row);
         }

@@ -107,7 +107,7 @@ public sealed partial class DesignCheck
     {
         foreach ((string location, List<LocationPrestigeSetting> stages) in Table(settings.LocationPrestige))
         {
-            Refers(location, locations, location);
+            BelongsTo(location, locations, location);
             Counts(stages.Select(stage => stage.Number), 0, location, "Number");
             foreach (LocationPrestigeSetting stage in stages)
             {

@@ -50,13 +50,20 @@ public sealed partial class DesignCheck
             Report(row, $"{MemberOf(name)} must not be negative");
     }
 
-    private void Refers(string key, HashSet<string> known, string row, [CallerArgumentExpression(nameof(key))] string name = "")
+    private void Refers(string key, HashSet<string> known, string row, [CallerArgumentExpression(nameof(key))] string name = "") =>
+        MustExist(key, known, row, name, areDeadEndsHarmless);
+
+    /// <summary>For a row that is only ever looked up through its owner, so that one left behind does no harm.</summary>
+    private void BelongsTo(
+        string owner, HashSet<string> known, string row, [CallerArgumentExpression(nameof(owner))] string name = "") =>
+        MustExist(owner, known, row, name, isHarmless: true);
+
+    private void MustExist(string key, HashSet<string> known, string row, string name, bool isHarmless)
     {
-        if (!known.Contains(key))
-        {
-            string message = $"{MemberOf(name)} names \"{key}\", which doesn't exist";
-            problems.Add(new DesignProblem(table, row, message) { IsHarmless = areDeadEndsHarmless });
-        }
+        if (known.Contains(key))
+            return;
+        string message = $"{MemberOf(name)} names \"{key}\", which doesn't exist";
+        problems.Add(new DesignProblem(table, row, message) { IsHarmless = isHarmless });
     }
 
     private void MayRefer(string key, HashSet<string> known, string row, [CallerArgumentExpression(nameof(key))] string name = "")
