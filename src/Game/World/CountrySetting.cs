@@ -6,7 +6,6 @@ namespace Greenstack.Game;
 public sealed class CountrySetting : BaseNonComponent
 {
     [JsonKey("id")] public string Id = "";
-    [JsonKey("name")] public string Name = "";
 
     /// <summary>The first is unlocked together with the country.</summary>
     [JsonKey("locations")] public string[] Locations = [];
@@ -20,6 +19,10 @@ public sealed class CountrySetting : BaseNonComponent
     [JsonKey("unlockCurrency")] public string UnlockCostCountryCurrency = "";
 
     [JsonKey("cashIcon")] public string CashIconName = "";
+
+    /// <summary>That of an event's country may be authored as a text key.</summary>
+    [JsonKey("name")]
+    public string Name { get => LocalizationController.Format(field); set; } = "";
 
     public string CashStackIconName => Id == "2" ? "CA-Cash-Offer" : "Cash-Offer";
 

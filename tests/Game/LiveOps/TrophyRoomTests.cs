@@ -39,6 +39,20 @@ public sealed class TrophyRoomTests : IDisposable
     }
 
     [Fact]
+    public void ACupKeepsItsEventsNameWhenTheDesignDataForgetsTheEvent()
+    {
+        FillAndOpen(game);
+        EventManager.Instance.CleanupEventStateData();
+        GameSettingsManager.Instance.Settings.Events = [];
+        GameSettingsManager.Instance.ClearCache();
+        game.Restart().FinishBoot();
+
+        PopupMapEventIsland.OnTrophyClicked();
+
+        Assert.Contains("gold", PopupController.Required.Owner.Texts());
+    }
+
+    [Fact]
     public void TheIslandCountsDownToTheNextEventAndOpensItOverTheMap()
     {
         game.State.Unlocked("2");
@@ -49,7 +63,7 @@ public sealed class TrophyRoomTests : IDisposable
         game.Run(0.5);
         PopupMapEventIsland island = map.Owner.FindBelow<PopupMapEventIsland>()!;
 
-        Assert.Contains(party.Name, island.Texts());
+        Assert.Contains(party.Title, island.Texts());
         Assert.Contains(island.Texts(),
             text => text.StartsWith("Starts In 30:", StringComparison.Ordinal) || text.Contains("29:5"));
 

@@ -6,10 +6,15 @@ public sealed class EventCompletedState : BaseNonComponent
     [JsonKey("eid")] public string Key = "";
     [JsonKey("rt")] public string RewardType = "";
 
+    /// <summary>The event's <see cref="EventSetting.Name"/>, which the cup keeps for good.</summary>
+    [JsonKey("n")] public string EventName = "";
+
     public bool HasCompleted => RewardType is not ("" or EventTrophyType.None);
 
     /// <summary>Null once the design data no longer lists the event.</summary>
     public EventSetting? GetEventCompletedSetting => GameSettingsManager.FindEvent(Key);
+
+    public string EventTitle => GetEventCompletedSetting?.Title ?? LocalizationController.Format(EventName);
 
     public static Sprite? GetTrophySprite(string trophy) => AssetManager.FindSprite(trophy);
 

@@ -88,6 +88,10 @@ public sealed partial class EventManager
                 .GroupBy(trophy => trophy.Key, (_, won) => won.MaxBy(trophy => EventTrophyType.GetOrder(trophy.RewardType))!),
         ];
 
+        // The design data forgets an event after some months.
+        foreach (EventCompletedState trophy in state.AllEventCompletedState)
+            trophy.EventName = trophy.GetEventCompletedSetting?.Name ?? trophy.EventName;
+
         RemoveUnlistedEvents();
         foreach (string key in KeysWithTraces())
         {

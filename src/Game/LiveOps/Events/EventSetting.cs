@@ -31,6 +31,9 @@ public sealed class EventSetting : BaseNonComponent
 
     private Sprite? mEventIcon;
 
+    /// <summary>The name in the player's language if it is a text key, and otherwise as it stands.</summary>
+    public string Title => LocalizationController.Format(Name);
+
     public CurrencySkin? CashSkin => CurrencySkin.Find(CashSkinName);
 
     public string EventId => Key;

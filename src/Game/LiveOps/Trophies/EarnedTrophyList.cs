@@ -10,7 +10,7 @@ public sealed class EarnedTrophyList() : UIListController<TrophyInfoComponent, E
     public override void RefreshDisplayItem(TrophyInfoComponent displayItem, EventCompletedState dataItem)
     {
         displayItem.TrophyTitle.text = EventCompletedState.GetRewardTitle(dataItem.RewardType);
-        displayItem.TrophyDescription.text = dataItem.GetEventCompletedSetting?.Name;
+        displayItem.TrophyDescription.text = dataItem.EventTitle;
         Sprite? cup =
             EventCompletedState.GetTrophySprite(dataItem.HasCompleted ? dataItem.RewardType : MissedTrophyList.Silhouette);
         displayItem.TrophyImage.Sprite = SpriteCatalog.Current.Find($"{cup?.Name}-close-up") ?? cup;

@@ -8,7 +8,7 @@ public sealed class MissedTrophyList() : UIListController<TrophyInfoComponent, E
     public override IReadOnlyList<EventSetting> GetDataItems() => PopupEventTrophyRoom.GetAllMissedEvents();
 
     public override void RefreshDisplayItem(TrophyInfoComponent displayItem, EventSetting dataItem) =>
-        displayItem.TrophyTitle.text = dataItem.Name;
+        displayItem.TrophyTitle.text = dataItem.Title;
 
     private static Panel BuildRow()
     {

@@ -46,7 +46,7 @@ public sealed class PopupMapEventIsland : Widget
         EventSetting? running = Events.ActivePlayerEvent?.EventSetting ?? Events.FirstOpenEvent;
         EventSetting? shown = ended?.EventSetting ?? running ?? Events.NextAvailableEvent;
 
-        eventLabel.text = shown?.Name ?? islandName;
+        eventLabel.text = shown?.Title ?? islandName;
         collect.Active = ended is not null;
         timerRoot.Active = ended is null && shown is not null;
         timerLabel.Pattern = running is null ? startsIn : endsIn;

@@ -67,7 +67,7 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
     private ExpansionSite Site => field ??= new ExpansionSite(this);
 
     private string? RequiredPlaceName =>
-        EventManager.CurrentLocationEventSetting?.Name ?? LocationState.ExpansionRequiredLocation?.LocationSetting?.Name;
+        EventManager.CurrentLocationEventSetting?.Title ?? LocationState.ExpansionRequiredLocation?.LocationSetting?.Name;
 
     public static void OnRenovationClicked() => PopupPrestige.ShowFor(GameState.CurrentLocationId);
 

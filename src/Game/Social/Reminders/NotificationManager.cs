@@ -102,7 +102,7 @@ public sealed class NotificationManager : BaseGameManager<NotificationManager>
     private void ScheduleRunningEvent(EventState joined, EventSetting row)
     {
         GlobalAdBoostManager boosts = GlobalAdBoostManager.Instance;
-        string name = Text(row.Name);
+        string name = row.Title;
         Remind(TimerManager.GetTimeLeft(joined.LocationState.ExpansionTimerKey), Text("event-expansion-ready", name));
         Remind(
             boosts.LocationBoostTimeRemaining(row.Key),
@@ -117,8 +117,8 @@ public sealed class NotificationManager : BaseGameManager<NotificationManager>
     private void ScheduleComingEvent(EventSetting row)
     {
         long untilStart = row.StartTimestamp - TimeManager.Time;
-        Remind(untilStart - DAY_IN_SECONDS, Text("event-begins-24hours", Text(row.Name)));
-        Remind(untilStart, Text("event-started", Text(row.Name)));
+        Remind(untilStart - DAY_IN_SECONDS, Text("event-begins-24hours", row.Title));
+        Remind(untilStart, Text("event-started", row.Title));
     }
 
     /// <summary>What is due already needs no reminder.</summary>

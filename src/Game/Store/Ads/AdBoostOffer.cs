@@ -33,7 +33,7 @@ public sealed class AdBoostOffer : Panel
     public static float Multiplier => Boosts.MultiplierAt(LiveState.Required.CurrentLocationId);
 
     /// <summary>The name of the event, or else of the country.</summary>
-    public static string? PlaceName => Event?.Name ?? LiveState.Required.CurrentCountryState.Setting?.Name;
+    public static string? PlaceName => Event?.Title ?? LiveState.Required.CurrentCountryState.Setting?.Name;
 
     private static GlobalAdBoostManager Boosts => GlobalAdBoostManager.Instance;
 

@@ -52,7 +52,7 @@ public sealed class LocationInfoComponent : BaseComponent
         {
             shown = (row, level);
             IconSpriteRenderer?.Sprite = AssetManager.FindSprite(IconPrefix + row.IconName);
-            NameLabel?.text = GameSettingsManager.FindEvent(row.LocationId)?.Name ?? row.Name;
+            NameLabel?.text = GameSettingsManager.FindEvent(row.LocationId)?.Title ?? row.Name;
             PrestigeLevelLabel?.text = $"{level}";
         }
 

@@ -37,7 +37,7 @@ public sealed class PopupIdleDetails : BasePopup
         EventSetting? liveEvent = EventManager.CurrentLocationEventSetting;
         string? iconName = IsAtEvent ? "Event" : LocationState.LocationSetting?.IconName;
         locationImage.Sprite = AssetManager.FindSprite($"UI_SubHUD_Location icon {iconName}");
-        regionLabel.SetText("popup-idle-details-region", liveEvent?.Name ?? LocationState.LocationSetting?.Name);
+        regionLabel.SetText("popup-idle-details-region", liveEvent?.Title ?? LocationState.LocationSetting?.Name);
 
         noIncomeAdvice = Language.Lookup("idle-profit-none");
         if (HasNoIncome && LocationState.DisplayPrestigeLevel >= 2 && !GameState.HasCompletedPostRenovateTutorial)

@@ -66,7 +66,7 @@ public sealed class PopupIdleIncome : BasePopup
         limitNote.SetText(
             "popup-idle-income-limit", ((double)DefaultSettings.MaxSecondsIdleIncome).ToDuration().ToReadableStringLong(1));
         locationTitle.text = EventManager.CurrentLocationEventSetting is { } row
-            ? $"{row.Name} {LocalizationController.Format("label-earned")}"
+            ? $"{row.Title} {LocalizationController.Format("label-earned")}"
             : LocalizationController.Format("popup-idle-income-location", country.Setting?.Name);
         cashIcon.Sprite = Money.CashIcon();
         Tweens.Value(this, 0, 1, CountUpSeconds, share => countedShare = share).Eased(Ease.OutCubic).Unscaled();

@@ -4,7 +4,7 @@ namespace Greenstack.Game;
 public sealed partial class GrowLocationState
 {
     /// <summary>The town's name, or that of the event which is played here.</summary>
-    public string Name => (IsEventLocation ? GameSettingsManager.FindEvent(LocationId)?.Name : LocationSetting?.Name) ?? "";
+    public string Name => (IsEventLocation ? GameSettingsManager.FindEvent(LocationId)?.Title : LocationSetting?.Name) ?? "";
 
     /// <summary>It is locked, its country is open, and the country's cash covers the price.</summary>
     public bool CanAffordUnlock =>

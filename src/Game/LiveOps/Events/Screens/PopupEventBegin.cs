@@ -63,7 +63,7 @@ public sealed class PopupEventBegin : BasePopup
     {
         EventSetting = ev;
         Show();
-        window.Title.text = ev.Name;
+        window.Title.text = ev.Title;
         LoadingToggle.Show(Loading);
         _eventBanner.Load(ev, skin => skin.EventBeginBanner, OnSkinArrived);
     }
@@ -86,7 +86,7 @@ public sealed class PopupEventBegin : BasePopup
         }
         else if (!ev.IsEventLive)
         {
-            OverlayMessageManager.Say("event-not-started", ev.Name, TimeSpan.FromSeconds(ev.TimeUntilStart).ToReadableString());
+            OverlayMessageManager.Say("event-not-started", ev.Title, TimeSpan.FromSeconds(ev.TimeUntilStart).ToReadableString());
         }
         else if (ev.EventType == EventTypes.PickStrains)
         {

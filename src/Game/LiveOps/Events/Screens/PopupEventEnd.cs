@@ -59,8 +59,8 @@ public sealed class PopupEventEnd : BasePopup
         claimButton.Icon.Sprite = AssetManager.FindSprite($"{EventTrophyType.GetCrateType(trophy)}-Icon");
 
         window.HasCloseButton = !HasEnded;
-        window.Title.text = EventSetting?.Name;
-        DescriptionLabel.SetText(HasEnded ? "popup-event1End" : "event-still-on", EventSetting?.Name);
+        window.Title.text = EventSetting?.Title;
+        DescriptionLabel.SetText(HasEnded ? "popup-event1End" : "event-still-on", EventSetting?.Title);
         HostLabel.SetText(HasEnded ? $"event-over-host-{trophy}" : hasCup ? "event-on-host-cup" : "event-on-host-none");
         host.Show(Host, hasCup ? "happy" : BustPuppet.DefaultMood);
     }

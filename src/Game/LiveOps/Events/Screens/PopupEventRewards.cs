@@ -60,7 +60,7 @@ public sealed class PopupEventRewards : BasePopup
     {
         if (EventSetting is not { } ev)
             return;
-        window.Title.text = ev.Name;
+        window.Title.text = ev.Title;
         if (ev.GoalType is not (EventGoalTypes.Cash or EventGoalTypes.Objective))
             return;
         CashGoalRoot.Active = HasCashGoals;
@@ -107,6 +107,8 @@ public sealed class PopupEventRewards : BasePopup
                 new Pill(timer, look: Pill.Timer) { MinWidth = 126 }),
             new UILocSheet("event-prizes-at-end", TextStyles.Footnote with { Size = 13.5f }) { Align = TextAlign.Left }
                 .ShownWhen(() => SecondsShown > 0),
+            new UILocSheet("event-coins-count", TextStyles.Footnote with { Size = 13.5f }) { Align = TextAlign.Left }
+                .ShownWhen(() => SecondsShown > 0 && HasCashGoals),
             new Divider(),
             CashGoalRoot,
             ObjetiveGoalRoot);
