@@ -48,6 +48,19 @@ public sealed class FeaturedDealTests : StoreTest
         Assert.Empty(Game.Analytics.Named("iap_process_fail"));
     }
 
+    [Fact]
+    public void APackageTellsManagerCardsFromStrainCardsAndABoostFromCash()
+    {
+        string[] manager = Lines("pack-manager");
+        Assert.Contains("Rare manager cards", manager);
+        Assert.DoesNotContain("Rare cards", manager);
+        Assert.Contains("1 day of income", manager);
+        Assert.Contains("Rare cards", Lines("pack-grower"));
+
+        string[] Lines(string key) =>
+            [.. PackageRewards.Of(Array.Find(Design.StorePackages, row => row.Key == key)!).Select(line => line.Description)];
+    }
+
     [Theory]
     [InlineData(new[] { 3, 1, 0 }, "1")]
     [InlineData(new[] { 0, 0 }, "0 1")]

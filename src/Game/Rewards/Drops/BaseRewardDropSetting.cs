@@ -47,20 +47,10 @@ public abstract class BaseRewardDropSetting : BaseNonComponent
         RewardDropTypes.ManagerCards => CardNames.Counted(CardCount, CardRarity, isManager: true),
         RewardDropTypes.Strain => StrainLabel,
         RewardDropTypes.Crate or RewardDropTypes.Chest => LocalizationController.Format("free-crate"),
-        _ => BoostSetting switch
-        {
-            { BoostType: ConsumableBoostType.InstantIncome } income =>
-                $"{income.Duration.ToDuration().ToReadableStringLong(2)} {LocalizationController.Format("label-income")}",
-            var boost => boost?.Description ?? "",
-        },
+        _ => BoostSetting?.Label ?? "",
     };
 
-    public string ShortLabel => BoostSetting switch
-    {
-        { BoostType: ConsumableBoostType.InstantIncome } income =>
-            LocalizationController.Format("event-reward-income", income.Duration.ToDuration().ToReadableString(2)),
-        var boost => boost?.ShortDescription ?? Label,
-    };
+    public string ShortLabel => BoostSetting?.ShortDescription ?? Label;
 
     private bool IsCards => RewardType is RewardDropTypes.Cards or RewardDropTypes.Strain or RewardDropTypes.ManagerCards;
 

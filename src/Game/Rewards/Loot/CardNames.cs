@@ -4,10 +4,13 @@ namespace Greenstack.Game;
 public static class CardNames
 {
     /// <summary>"3 rare cards".</summary>
-    public static string Counted(int count, RarityLevels rarity, bool isManager)
+    public static string Counted(int count, RarityLevels rarity, bool isManager) => $"{count} {Words(count, rarity, isManager)}";
+
+    /// <summary>"rare cards", without the count that they go with.</summary>
+    public static string Words(int count, RarityLevels rarity, bool isManager)
     {
         string key = $"{rarity.ToString().ToLowerInvariant()}-{(isManager ? "champion" : "item")}-card";
-        return $"{count} {LocalizationController.Format(count == 1 ? key + "-one" : key)}";
+        return LocalizationController.Format(count == 1 ? key + "-one" : key);
     }
 
     public static Sprite? Icon(RarityLevels rarity, bool isManager) =>

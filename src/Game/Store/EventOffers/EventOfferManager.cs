@@ -67,8 +67,8 @@ public sealed class EventOfferManager : BaseGameManager<EventOfferManager>
             ["source"] = source,
             ["event_time_remain"] = eventState.TimeRemaining,
         });
-        if (offer.Rewards is [{ Type: EventOfferRewardTypes.ProfitMult } multiplier])
-            OverlayMessageManager.Say(EventIncreaseID, multiplier.Value);
+        if (offer.RaisesProfit)
+            OverlayMessageManager.Say(EventIncreaseID, offer.Rewards[0].Value, eventState.ProfitBoostMultiplier);
         else
             OverlayMessageManager.Say(ItemsAddedID);
         OnOfferPurchased.Raise(offer);

@@ -13,4 +13,7 @@ public sealed class EventOfferSetting : BaseOfferSetting
     public string Callout => LocalizationController.GetText(CalloutText) ?? CalloutText;
 
     public bool IsSingleItemOffer => Rewards.Length == 1;
+
+    /// <summary>It sells a profit factor and nothing else.</summary>
+    public bool RaisesProfit => Rewards is [{ Type: EventOfferRewardTypes.ProfitMult }];
 }

@@ -9,7 +9,7 @@ public sealed class PackageRewards : BaseNonComponent
     {
         if (package.StoreChestType is { } crate)
         {
-            foreach (DealRewardInfo cards in Cards(CrateSettingsQuery.LootBoxByType(crate).CardDropSummary))
+            foreach (DealRewardInfo cards in Cards(CrateSettingsQuery.LootBoxByType(crate)))
                 yield return cards;
         }
 
@@ -19,7 +19,7 @@ public sealed class PackageRewards : BaseNonComponent
             yield return Currency("Tokins-3", package.Tokins, "label-elixir");
         if (package.BoostSetting is { } boost)
         {
-            yield return new DealRewardInfo(boost.IconSprite, boost.Description)
+            yield return new DealRewardInfo(boost.IconSprite, boost.Label)
             {
                 Icon2 = AssetManager.FindSprite("UI_Body_Daily Rewards CheckCircle Unchecked Icon"),
                 Icon2Color = boost.FrameColor,
@@ -30,21 +30,19 @@ public sealed class PackageRewards : BaseNonComponent
     private static DealRewardInfo Currency(string icon, int amount, string nameKey) =>
         new(AssetManager.FindSprite(icon), $"{amount} {LocalizationController.Format(nameKey)}");
 
-    private static IEnumerable<DealRewardInfo> Cards(LootBoxCardSummary box)
+    private static IEnumerable<DealRewardInfo> Cards(LootBoxSetting box)
     {
-        string legendary = box.IsLegendaryGuaranteed
-            ? LocalizationController.Format("legendary-item-card")
-            : Language.Lookup(ChanceID, LocalizationController.Format(ChanceID))
-                .Replace("{chance}", $"{box.LegendaryChance}", StringComparison.Ordinal);
-        (RarityLevels Rarity, int Count, string Words)[] lines =
-        [
-            (RarityLevels.Common, box.CommonCards, LocalizationController.Format("common-item-card")),
-            (RarityLevels.Rare, box.RareCards, LocalizationController.Format("rare-item-card")),
-            (RarityLevels.Epic, box.EpicCards, LocalizationController.Format("epic-item-card")),
-            (RarityLevels.Legendary, box.LegendaryCards, legendary),
-        ];
-        Sprite? icon = AssetManager.FindSprite("Icon_Cards_Generic_Greyscale");
-        return lines.Where(line => line.Count > 0).Select(line =>
-            new DealRewardInfo(icon, CardFace.Heading(line.Words), line.Count) { IconColor = RarityColors.Lookup(line.Rarity) });
+        LootBoxCardSummary cards = box.CardDropSummary;
+        foreach (RarityLevels rarity in Enum.GetValues<RarityLevels>())
+        {
+            int count = cards.CountOf(rarity);
+            if (count <= 0)
+                continue;
+            string words = rarity == RarityLevels.Legendary && !cards.IsLegendaryGuaranteed
+                ? Language.Lookup(ChanceID, LocalizationController.Format(ChanceID))
+                    .Replace("{chance}", $"{cards.LegendaryChance}", StringComparison.Ordinal)
+                : CardFace.Heading(CardNames.Words(count, rarity, box.HasManagerCards));
+            yield return new DealRewardInfo(CardNames.Icon(rarity, box.HasManagerCards), words, count);
+        }
     }
 }

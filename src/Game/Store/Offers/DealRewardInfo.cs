@@ -3,8 +3,6 @@ namespace Greenstack.Game;
 /// <summary>One line in the list of what an offer holds.</summary>
 public sealed record DealRewardInfo(Sprite? Icon, string Description, int Quantity = 1)
 {
-    public Color IconColor { get; init; } = Color.White;
-
     /// <summary>Lies behind <see cref="Icon"/>.</summary>
     public Sprite? Icon2 { get; init; }
 

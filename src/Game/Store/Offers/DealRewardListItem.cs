@@ -27,11 +27,10 @@ public sealed class DealRewardListItem : Row
         Height = height;
         picture.Sized(height - 8);
         picture.Sprite = reward.Icon;
-        picture.Color = reward.IconColor;
         backing.Sized(height - 4);
         backing.Sprite = reward.Icon2;
         backing.Color = reward.Icon2Color;
         description.text = reward.Description;
-        quantity.text = $"x{reward.Quantity}";
+        quantity.text = reward.Quantity > 1 ? $"x{reward.Quantity}" : "";
     }
 }

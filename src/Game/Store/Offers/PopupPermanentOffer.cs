@@ -67,7 +67,11 @@ public sealed class PopupPermanentOffer : BasePopup
             seal.Pin(Anchor.TopRight, -48, 50, Anchor.Center),
             forever.Pin(Anchor.Bottom, handle: Anchor.Center));
         var name = new UILocSheet("permanent-offer-name", TextStyles.Name) { Padding = new Edges(0, 26, 0, 0) };
-        return new Window(WindowFrame.Gold, "permanent-offer-title") { Children = [stage, name, OfferDescription, buyButton] };
+        var limits = new UILocSheet("permanent-offer-counts", TextStyles.Small) { Wrap = true, Padding = new Edges(30, 0) };
+        return new Window(WindowFrame.Gold, "permanent-offer-title")
+        {
+            Children = [stage, name, OfferDescription, limits, buyButton],
+        };
     }
 
     private void PurchaseSuccess(IAPPurchaseInfo purchase, PermanentOfferSetting offer)

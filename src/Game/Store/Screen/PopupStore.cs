@@ -110,7 +110,7 @@ public sealed class PopupStore() : BaseStorePopup(ConsumableBoostType.ProfitMult
                 break;
             case PopupStoreTabs.Boosts:
                 tab.Add(new BoostDooberTarget());
-                tab.AddChild(new StoreBoostsButtonBadge(ConsumableBoostType.ProfitMultiplier));
+                tab.AddChild(new StoreBoostsButtonBadge(ConsumableBoostType.ProfitMultiplier, ConsumableBoostType.InstantIncome));
                 break;
             case PopupStoreTabs.Gems:
                 tab.AddChild(new StoreGemsButtonController());

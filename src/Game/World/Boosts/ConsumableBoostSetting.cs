@@ -55,6 +55,7 @@ public sealed class ConsumableBoostSetting : BaseNonComponent
 
     public string DurationText => Duration.ToDuration().ToReadableString();
 
+    /// <summary>What using it does. For instant income that is a sum, which grows with the shops.</summary>
     public string Description => BoostType switch
     {
         ConsumableBoostType.ProfitMultiplier =>
@@ -62,14 +63,20 @@ public sealed class ConsumableBoostSetting : BaseNonComponent
                 "popup-boost-details", Multiplier, GameState.CurrentCountryState.Setting?.Name, LongDuration),
         ConsumableBoostType.GrowthMultiplier =>
             LocalizationController.Format("popup-boost-activate", Multiplier, BoostWord, LongDuration),
-        _ => IncomeText,
+        _ => $"{BaseIncome.ToFigure()} {LocalizationController.Format(LabelCoinsID)}",
     };
 
+    /// <summary>What it is while it waits to be used: unlike <see cref="Description"/>, it never reads as cash.</summary>
+    public string Label => BoostType == ConsumableBoostType.InstantIncome
+        ? $"{LongDuration} {LocalizationController.Format("label-income")}"
+        : Description;
+
+    /// <summary><see cref="Label"/> for narrow places.</summary>
     public string ShortDescription => BoostType switch
     {
         ConsumableBoostType.ProfitMultiplier => $"{LocalizationController.Format(XProfitID, Multiplier)} ({DurationText})",
         ConsumableBoostType.GrowthMultiplier => LocalizationController.Format("boost-short-growth", Multiplier, DurationText),
-        _ => IncomeText,
+        _ => LocalizationController.Format("event-reward-income", Duration.ToDuration().ToReadableString(2)),
     };
 
     /// <summary>What a boost is called where the player stands.</summary>
@@ -77,8 +84,6 @@ public sealed class ConsumableBoostSetting : BaseNonComponent
         LocalizationController.Format(EventManager.IsCurrentLocationEvent ? "popup-crafting-boost" : "label-boost");
 
     private string LongDuration => Duration.ToDuration().ToReadableStringLong(maxParts: 2);
-
-    private string IncomeText => $"{BaseIncome.ToFigure()} {LocalizationController.Format(LabelCoinsID)}";
 
     /// <summary>Whether it can be used at a location. An event takes only the boosts that are made for it.</summary>
     public bool CountsAt(string locationId)

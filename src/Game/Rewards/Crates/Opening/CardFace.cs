@@ -96,24 +96,14 @@ public sealed record CardFace(string Name, string Amount)
         };
     }
 
-    private static CardFace OfBoost(ConsumableBoostSetting boost, string amount)
+    private static CardFace OfBoost(ConsumableBoostSetting boost, string amount) => new(boost.Title, amount)
     {
-        string name = LocalizationController.Format(boost.BoostType switch
-        {
-            ConsumableBoostType.ProfitMultiplier => "label-boostProfit",
-            ConsumableBoostType.InstantIncome => "label-coins",
-            _ => "label-boost",
-        });
-        return new CardFace(Heading(name), amount)
-        {
-            Title = Heading(LocalizationController.Format("label-boost")),
-            Subtitle = boost.Description,
-            SummaryName = boost.ShortDescription,
-            Picture = boost.IconSprite,
-            MeterIcon = AssetManager.Required.FindSprite(
-                boost.BoostType == ConsumableBoostType.InstantIncome ? "Icon-Cash" : "Lightning"),
-        };
-    }
+        Title = Heading(LocalizationController.Format("label-boost")),
+        Subtitle = $"{boost.Label}\n{LocalizationController.Format("popup-crate-boost-kept")}",
+        SummaryName = boost.ShortDescription,
+        Picture = boost.IconSprite,
+        MeterIcon = AssetManager.Required.FindSprite("Lightning"),
+    };
 
     private static CardFace OfCrate(CrateSkinType crate, string amount) => new(CrateSettingsQuery.GetName(crate), amount)
     {

@@ -77,7 +77,7 @@ public sealed class PopupEventOffer : BasePopup
 
         if (EventManager.CurrentLocationEventSetting is { } liveEvent)
         {
-            window.Title.SetText("event-offer-title", liveEvent.Name);
+            window.Title.SetText("event-offer-title", liveEvent.Title);
             _bannerImage.Load(liveEvent, skin => skin.EventStoreBanner);
         }
 
@@ -139,7 +139,9 @@ public sealed class PopupEventOffer : BasePopup
             _bannerImage.Tall(158).Holding(clock.Pin(Anchor.BottomRight, -12, -10)),
             new Column { Gap = 14 }.ShownWhen(() => isSingle).Holding(
                 new Stage(Stage.Of(RarityLevels.Legendary)).Tall(180).Holding(singlePicture.Pin(Anchor.Center, -10)),
-                SingleItemOfferDescription),
+                SingleItemOfferDescription,
+                new UILocSheet("event-offer-counts", TextStyles.Small) { Wrap = true }
+                    .ShownWhen(() => Offer?.OfferSetting is { RaisesProfit: true })),
             new Row { Gap = 10, Padding = new Edges(0, 4, 0, 0) }.ShownWhen(() => !isSingle).Holding(
                 new Stage(Stage.Of(RarityLevels.Legendary)).Sized(170, BundleHeight)
                     .Holding(bundlePicture.CenterAt(85, 98), callout),
@@ -160,8 +162,8 @@ public sealed class PopupEventOffer : BasePopup
         DealRewardInfo[] rows = EventOfferRows.Of(offer);
         isSingle = offer.IsSingleItemOffer;
         (isSingle ? singlePicture : bundlePicture).Show(offer);
-        SingleItemOfferDescription.text = offer.Rewards is [{ Type: EventOfferRewardTypes.ProfitMult } factor]
-            ? SafeFormat.Apply(Language.Lookup("event-profit-boost"), factor.Value)
+        SingleItemOfferDescription.text = offer.RaisesProfit
+            ? SafeFormat.Apply(Language.Lookup("event-profit-boost"), offer.Rewards[0].Value)
             : rows.FirstOrDefault()?.Description;
         callout.Active = offer.CalloutText.Length > 0;
         callout.Caption.text = offer.Callout;

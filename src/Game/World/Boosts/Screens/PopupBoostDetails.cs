@@ -17,6 +17,9 @@ public sealed class PopupBoostDetails : BasePopup
         AdBoostOffer.TimeLeft >= 1 || HasRunning(ConsumableBoostType.ProfitMultiplier)
         || HasRunning(ConsumableBoostType.GrowthMultiplier);
 
+    /// <summary>What the profit offers bought at this event come to.</summary>
+    private static double EventOffers => EventManager.CurrentLocationEventState?.ProfitBoostMultiplier ?? 1;
+
     public override void OnShow() => Refresh();
 
     public void Refresh()
@@ -29,7 +32,8 @@ public sealed class PopupBoostDetails : BasePopup
         BoostStage.Total(
             Symbol, "boost-x-profit", () => ConsumableBoostManager.Instance.TotalProfitMultiplier(GameState.CurrentLocationId))
             .ShownWhen(() => IsAnyBoostActive),
-        BoostStage.None(Symbol).ShownWhen(() => !IsAnyBoostActive),
+        BoostStage.None(Symbol).ShownWhen(() => !IsAnyBoostActive && EventOffers <= 1),
+        BuildEventOffers(),
         ActiveAdBoostsList.ShownWhen(() => !ActiveAdBoostsList.isEmpty),
         new Panel().With(ActiveProfitBoostsList).ShownWhen(() => !ActiveProfitBoostsList.isEmpty),
         new Panel().With(ActiveGrowthBoostsList).ShownWhen(() => !ActiveGrowthBoostsList.isEmpty),
@@ -38,6 +42,18 @@ public sealed class PopupBoostDetails : BasePopup
             .ShownWhen(() => InventoryQuery.CountBoostsByType(ConsumableBoostType.ProfitMultiplier) > 0));
 
     protected override void OnStart() => Listen(GameEvents.OnConsumableBoostStateChanged, _ => Refresh());
+
+    /// <summary>They raise sales only, and so are no part of the total.</summary>
+    private static Panel BuildEventOffers()
+    {
+        var factor = new NumberLabel(
+            () => EventOffers, value => LocalizationController.Format("popup-boosts-present", (float)value), TextStyles.Name)
+        {
+            Align = TextAlign.Left,
+        };
+        return new Panel { Height = 62 }.ShownWhen(() => EventOffers > 1).Holding(
+            new Row { Gap = 10 }.Holding(new Icon("icons/register-gold", 40), factor.Flexible()));
+    }
 
     private static bool HasRunning(ConsumableBoostType type) =>
         ConsumableBoostManager.Instance.ActiveBoostCount(GameState.CurrentLocationId, type) > 0;
