@@ -70,8 +70,11 @@ public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
     }
 
     /// <summary>Only a cart that is the slowest of the three can make a new table cost income.</summary>
-    private static void SayWhyIncomeFell() => OverlayMessage?.Show(
-        LocalizationController.Format("message-longer-trip-advice"), LocalizationController.Format("message-longer-trip"));
+    private void SayWhyIncomeFell() => OverlayMessage?.Show(
+        LocalizationController.Format(LocationState.ProcessingRoom.MaxLevelReached
+            ? "message-longer-trip-maxed"
+            : "message-longer-trip-advice"),
+        LocalizationController.Format("message-longer-trip"));
 
     private void OnStrainPicked(StrainSetting strain)
     {

@@ -10,7 +10,7 @@ public sealed class DispensarySale : BaseNonComponent
 
         // Design data without the room's curve makes the portion negative.
         double sold = Math.Max(0, Math.Min(dispensary.NimbaraSoldPerSale, dispensary.Balance));
-        double cash = sold * Multiplier(location);
+        double cash = GameStateQuery.Multiplied(sold * PresenceMultiplier(location), location);
 
         // The stock goes first: whoever hears of the cash, and saves, must not find both.
         dispensary.Balance -= sold;
@@ -22,10 +22,4 @@ public sealed class DispensarySale : BaseNonComponent
     public static double PresenceMultiplier(GrowLocationState location) => location.IsEventLocation
         ? EventManager.Instance.ActivePlayerEvent?.ProfitBoostMultiplier ?? 1
         : (1 + (FriendStateManager.Instance.FriendBonus / 100.0)) * GameState.PermanentProfitMultiplier;
-
-    private static double Multiplier(GrowLocationState location) =>
-        PresenceMultiplier(location)
-        * GlobalAdBoostManager.Instance.ActiveProfitMultiplier(location.LocationId)
-        * ConsumableBoostManager.Instance.ActiveProfitMultiplier(location.LocationId)
-        * location.PrestigeProfitMultiplier;
 }

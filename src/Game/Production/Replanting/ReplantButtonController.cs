@@ -44,8 +44,9 @@ public sealed class ReplantButtonController : BaseComponent
     private Widget BuildTotalPlate() => totalPlate.At(96, 67, 349, 62).Holding(
         new Image("ui/tooltip").Stretch(),
         new Icon("icons/replant", 40),
-        new UILocSheet("label-allTables", TextStyles.OnDark with { Color = Palette.QuietOnDark }),
-        new Spacer(),
+        new Column { Justify = Alignment.Center, Align = Alignment.Start }.Flexible().Holding(
+            new UILocSheet("label-allTables", TextStyles.OnDark with { Color = Palette.QuietOnDark }),
+            new MultipliersLabel(TextStyles.OnDark with { Size = 12, Color = Palette.QuietOnDark })),
         new NumberLabel(
             () => LocationState.GrowRoom.ProductionPerSecond, StrainFigures.Rate, TextStyles.Currency with { Size = 22 }));
 

@@ -34,15 +34,18 @@ public sealed partial class GameStateQuery : BaseGameManager<GameStateQuery>
             return 0;
         if (!mLocationPPSCache.TryGetValue(location.LocationId, out double profit))
         {
-            mLocationPPSCache[location.LocationId] = profit = Math.Ceiling(
-                CurrentRates(location).Throughput
-                * location.PrestigeProfitMultiplier
-                * GlobalAdBoostManager.Instance.ActiveProfitMultiplier(location.LocationId)
-                * ConsumableBoostManager.Instance.ActiveProfitMultiplier(location.LocationId));
+            mLocationPPSCache[location.LocationId] = profit =
+                Math.Ceiling(Multiplied(CurrentRates(location).Throughput, location));
         }
 
         return profit;
     }
+
+    /// <summary>What a rate of a room comes to with the renovation, the videos and the boosts of its location.</summary>
+    public static double Multiplied(double rate, GrowLocationState location) => rate
+        * location.PrestigeProfitMultiplier
+        * GlobalAdBoostManager.Instance.ActiveProfitMultiplier(location.LocationId)
+        * ConsumableBoostManager.Instance.ActiveProfitMultiplier(location.LocationId);
 
     public double LocationBaseProfitPerSecond(string locationId) =>
         GameState.FindLocationState(locationId) is { } location ? LocationBaseProfitPerSecond(location) : 0;

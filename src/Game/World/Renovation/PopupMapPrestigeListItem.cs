@@ -7,7 +7,6 @@ public sealed class PopupMapPrestigeListItem : Panel
 
     private readonly Icon icon = new(null, 58);
     private readonly Icon cashIcon = new(null, 24);
-    private readonly Icon padlock = new("icons/lock", 28);
     private readonly UILabel title = new(TextStyles.Name with { Size = 18 }) { Align = TextAlign.Left };
     private readonly UILabel level = new(FigureStyle) { Align = TextAlign.Left };
     private readonly UILabel multiplier = new(TextStyles.Gain with { Size = 14 }) { Align = TextAlign.Left };
@@ -32,7 +31,7 @@ public sealed class PopupMapPrestigeListItem : Panel
             new RateLabel(() => LocationState, FigureStyle) { Align = TextAlign.Left }.Flexible());
         var locked = new UILocSheet("popup-map-not-unlocked", TextStyles.Small with { Color = Palette.QuietText });
         AddChild(new Row { Gap = 8 }).Holding(
-            icon.Holding(padlock.Pin(Anchor.BottomRight, 4, 2)),
+            icon,
             new Column { Gap = 4, Justify = Alignment.Center }.Flexible().Holding(
                 title,
                 figures,
@@ -50,7 +49,6 @@ public sealed class PopupMapPrestigeListItem : Panel
         Name = $"Renovation {location.LocationId}";
         string? iconName = location.LocationSetting?.IconName;
         icon.SetSprite(location.IsUnlocked ? $"UI_SubHUD_Location icon {iconName}" : $"UI_Body_Location icon {iconName}-Locked");
-        padlock.Active = !location.IsUnlocked;
         title.text = location.Name;
         title.color = location.IsUnlocked ? Palette.Text : Palette.QuietText;
         level.text = $"{location.DisplayPrestigeLevel}";

@@ -86,6 +86,7 @@ public abstract class PopupRoomDetails : BasePopup
                 new RoomPicture(art, part, LocalizationController.Format(profile.PlaceKey, LocationState.Name), profile.Role),
                 milestoneCard,
                 StatsUI,
+                new MultipliersLabel(TextStyles.Footnote),
                 new Row
                 {
                     Gap = 14,
