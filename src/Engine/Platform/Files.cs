@@ -1,8 +1,10 @@
 namespace Greenstack.Engine;
 
-/// <summary>The two things about files that are easy to get wrong.</summary>
+/// <summary>What is easy to get wrong about files.</summary>
 public static class Files
 {
+    private const string DamagedMark = ".damaged-";
+
     /// <summary>The full path of a file below <paramref name="folder"/>; null if it leads outside.</summary>
     public static string? Inside(string folder, string relativePath)
     {
@@ -12,6 +14,16 @@ public static class Files
         string full = Path.GetFullPath(relativePath, root);
         return full.StartsWith(root, StringComparison.Ordinal) ? full : null;
     }
+
+    /// <summary>Keeps a damaged file under another name, for support to repair.</summary>
+    public static void SetAside(string path, string reason)
+    {
+        string keptAs = $"{path}{DamagedMark}{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}";
+        File.Move(path, keptAs);
+        Log.Warning($"{path} is damaged and was kept as {keptAs}: {reason}");
+    }
+
+    public static bool IsSetAside(string path) => path.Contains(DamagedMark, StringComparison.Ordinal);
 
     /// <inheritdoc cref="WriteAtomically(string, Action{Stream}, string?)"/>
     public static void WriteAtomically(string path, byte[] content, string? backupPath = null) =>

@@ -3,10 +3,15 @@ using System.Text.Json;
 
 namespace Greenstack.Engine;
 
-/// <summary>The preferences on the disk: one JSON object, replaced atomically, with the previous one as backup.</summary>
+/// <summary>
+/// The preferences on the disk: one JSON object, replaced atomically, with the previous one as backup. A long value that
+/// the write before held already moves to a file of its own, which the object names, so that a write costs little more than
+/// what has changed.
+/// </summary>
 internal sealed class PreferenceFile(string path)
 {
     private const int PieceLength = 4096;
+    private const int LongLength = 4096;
 
     private static readonly JsonWriterOptions Readable = new()
     {
@@ -15,6 +20,9 @@ internal sealed class PreferenceFile(string path)
     };
 
     private readonly string backupPath = path + ".bak";
+    private readonly ValueFolder longValues = new(path + ".values");
+    private Content written = new();
+    private Content backup = new();
     private Task writes = Task.CompletedTask;
     private Dictionary<string, string>? unwritten;
     private volatile Exception? writeFailure;
@@ -31,21 +39,23 @@ internal sealed class PreferenceFile(string path)
     public Dictionary<string, string> Read()
     {
         bool existed = File.Exists(path) || File.Exists(backupPath);
-        Dictionary<string, string>? values = ReadOrSetAside(path);
-        if (values is null)
+        written = ReadOrSetAside(path);
+        if (existed && !written.IsWhole)
         {
-            values = ReadOrSetAside(backupPath);
-            WasReadFromBackup = values is not null;
+            backup = ReadOrSetAside(backupPath);
+            WasReadFromBackup = true;
+            WasLost |= !backup.IsWhole;
+            written = backup.IsWhole ? backup : SaveWhatIsLeft();
         }
 
-        WasLost = existed && values is null;
-        return values ?? [];
+        return new Dictionary<string, string>(written.Values);
     }
 
     public Dictionary<string, string> ReadBackup()
     {
         WaitForWrites();
-        return ReadOrSetAside(backupPath) ?? [];
+        backup = ReadOrSetAside(backupPath);
+        return backup.Values;
     }
 
     /// <summary>The next write replaces the file without making it the backup.</summary>
@@ -60,37 +70,24 @@ internal sealed class PreferenceFile(string path)
 
     public void WaitForWrites() => writes.Wait();
 
-    private static Dictionary<string, string>? ReadOrSetAside(string file)
-    {
-        if (!File.Exists(file))
-            return null;
-        try
-        {
-            using var document = JsonDocument.Parse(File.ReadAllBytes(file));
-            Dictionary<string, string> values = [];
-            foreach (JsonProperty entry in document.RootElement.EnumerateObject())
-                values[entry.Name] = entry.Value.ToString();
-            return values;
-        }
-        catch (Exception failure) when (failure is JsonException or InvalidOperationException)
-        {
-            string keptAs = $"{file}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss-fff}";
-            File.Move(file, keptAs);
-            Log.Warning($"{file} is damaged and was kept as {keptAs}: {failure.Message}");
-            return null;
-        }
-    }
-
     /// <summary>
     /// In small pieces. Handed a long value whole, the writer borrows megabytes, which each thread that ever wrote keeps.
     /// </summary>
-    private static void WriteValues(Stream stream, Dictionary<string, string> values)
+    private static void Write(Stream stream, Content content)
     {
         using var writer = new Utf8JsonWriter(stream, Readable);
         writer.WriteStartObject();
-        foreach ((string key, string value) in values)
+        foreach ((string key, string value) in content.Values)
         {
             writer.WritePropertyName(key);
+            if (content.FileNames.TryGetValue(key, out string? name))
+            {
+                writer.WriteStartArray();
+                writer.WriteStringValue(name);
+                writer.WriteEndArray();
+                continue;
+            }
+
             ReadOnlySpan<char> rest = value;
             for (; rest.Length > PieceLength; rest = rest[PieceLength..])
             {
@@ -104,18 +101,107 @@ internal sealed class PreferenceFile(string path)
         writer.WriteEndObject();
     }
 
+    /// <summary>Both files are damaged. What stands before the damage is good, and so are the values in files of their own.</summary>
+    private Content SaveWhatIsLeft()
+    {
+        Dictionary<string, string> values = longValues.ReadLatest();
+        foreach ((string key, string value) in backup.Values.Concat(written.Values))
+            values[key] = value;
+        return new Content { Values = values };
+    }
+
+    private Content ReadOrSetAside(string file)
+    {
+        var content = new Content();
+        if (!File.Exists(file))
+            return content;
+        try
+        {
+            ReadInto(content, File.ReadAllBytes(file));
+            content.IsWhole = true;
+        }
+        catch (Exception failure) when (failure is JsonException or InvalidOperationException)
+        {
+            Files.SetAside(file, failure.Message);
+        }
+
+        return content;
+    }
+
+    private void ReadInto(Content content, byte[] json)
+    {
+        var reader = new Utf8JsonReader(json);
+        reader.Read();
+        if (reader.TokenType != JsonTokenType.StartObject)
+            throw new JsonException("It is no object.");
+        while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
+        {
+            string key = reader.GetString()!;
+            reader.Read();
+            if (reader.TokenType != JsonTokenType.StartArray)
+            {
+                content.Values[key] = reader.GetString()!;
+                continue;
+            }
+
+            reader.Read();
+            string name = reader.GetString()!;
+            reader.Read();
+            if (longValues.Read(name) is { } value)
+                (content.FileNames[key], content.Values[key]) = (name, value);
+            else
+                WasLost = true;
+        }
+
+        // Whatever follows the object is damage too.
+        reader.Read();
+    }
+
     private void WriteNewest()
     {
         Dictionary<string, string> values = Interlocked.Exchange(ref unwritten, null) ?? [];
         try
         {
-            Files.WriteAtomically(path, stream => WriteValues(stream, values), isDistrusted ? null : backupPath);
+            var content = new Content { Values = values, FileNames = MoveLongValues(values) };
+            bool replacesBackup = !isDistrusted && File.Exists(path);
+            Files.WriteAtomically(path, stream => Write(stream, content), replacesBackup ? backupPath : null);
+            if (replacesBackup)
+                backup = written;
+            written = content;
             isDistrusted = false;
             writeFailure = null;
+            longValues.RemoveAllBut(written.FileNames.Values.Concat(backup.FileNames.Values));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             writeFailure = failure;
         }
+    }
+
+    /// <summary>By key, the names of the files with the long values that stay as they were.</summary>
+    private Dictionary<string, string> MoveLongValues(Dictionary<string, string> values)
+    {
+        Dictionary<string, string> names = [];
+        foreach ((string key, string value) in values)
+        {
+            if (value.Length < LongLength || written.Values.GetValueOrDefault(key) != value)
+                continue;
+            names[key] = written.FileNames.TryGetValue(key, out string? name) && longValues.Has(name)
+                ? name
+                : longValues.Write(key, value);
+        }
+
+        return names;
+    }
+
+    /// <summary>What one of the two files holds.</summary>
+    private sealed class Content
+    {
+        public Dictionary<string, string> Values { get; init; } = [];
+
+        /// <summary>By key, for the values that lie in files of their own.</summary>
+        public Dictionary<string, string> FileNames { get; init; } = [];
+
+        public bool IsWhole { get; set; }
     }
 }

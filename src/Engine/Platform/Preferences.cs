@@ -26,12 +26,12 @@ public sealed class Preferences : IDisposable
     public static Preferences Current => World.Shared<Preferences>();
 
     /// <summary>
-    /// There was a file, but neither it nor its backup could be read, so the store started empty.
-    /// The damaged files have been set aside, not overwritten.
+    /// Values were lost: neither the file nor its backup could be read to the end, or a long value's file was damaged.
+    /// What is damaged has been set aside, not overwritten.
     /// </summary>
     public bool WasLost => !wasEmptied && file is { WasLost: true };
 
-    /// <summary>The file was missing or damaged, and the values are those of the write before.</summary>
+    /// <summary>The file was missing or damaged, and the values are those of the write before, or what was left.</summary>
     public bool WasReadFromBackup => !wasEmptied && file is { WasReadFromBackup: true };
 
     /// <summary>Why the last finished write failed; null when it succeeded. The next flush tries again.</summary>

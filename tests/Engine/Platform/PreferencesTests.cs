@@ -77,9 +77,89 @@ public class PreferencesTests : WorldTest
         Assert.True(File.Exists(folder.File("data/prefs")));
     }
 
-    private static void Save(TempFolder folder, string value)
+    [Fact]
+    public void AWriteLeavesLongValuesAloneThatStayAsTheyWere()
+    {
+        using var folder = new TempFolder();
+        File.WriteAllText(folder.File("prefs"), $$"""{ "Design": "{{Long('d')}}", "Texts": "{{Long('t')}}", "Save": "0" }""");
+        for (int run = 1; run <= 3; run++)
+            Save(folder, $"{run}");
+
+        Assert.True(new FileInfo(folder.File("prefs")).Length < 1000);
+        Assert.Equal(2, LongFiles(folder).Length);
+        using var store = new Preferences(folder.File("prefs"));
+        Assert.Equal((Long('d'), Long('t'), "3"), (store.GetString("Design"), store.GetString("Texts"), store.GetString("Save")));
+
+        store.SetString("Design", Long('n'));
+        store.Delete("Texts");
+        for (int save = 4; save <= 6; save++)
+        {
+            store.SetInt("Save", save);
+            Assert.True(store.FlushAndWait());
+        }
+
+        Assert.Equal(Long('n'), File.ReadAllText(Assert.Single(LongFiles(folder))));
+    }
+
+    [Fact]
+    public void AKillBetweenTheTwoFilesLeavesTheWriteBefore()
+    {
+        using var folder = new TempFolder();
+        Save(folder, "old", design: Long('d'));
+        byte[] before = File.ReadAllBytes(folder.File("prefs"));
+        Save(folder, "new", design: Long('d'));
+        File.WriteAllBytes(folder.File("prefs"), before);
+        File.WriteAllText(folder.File("prefs.values/Design-0123.txt.tmp"), "half a");
+
+        using (var store = new Preferences(folder.File("prefs")))
+            Assert.Equal(("old", Long('d')), (store.GetString("Save"), store.GetString("Design")));
+        Save(folder, "newer", design: Long('d'));
+
+        Assert.Equal(Long('d'), File.ReadAllText(Assert.Single(LongFiles(folder))));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ADamagedLongValueCostsNoOther(bool isGone)
+    {
+        using var folder = new TempFolder();
+        Save(folder, "1", design: Long('d'));
+        Save(folder, "2", design: Long('d'));
+        if (isGone)
+            File.Delete(LongFiles(folder)[0]);
+        else
+            File.AppendAllText(LongFiles(folder)[0], "x");
+
+        using var store = new Preferences(folder.File("prefs"));
+
+        Assert.Equal(("2", false, true), (store.GetString("Save"), store.Has("Design"), store.WasLost));
+    }
+
+    [Fact]
+    public void OfTwoDamagedFilesWhatStandsBeforeTheDamageIsKept()
+    {
+        using var folder = new TempFolder();
+        Save(folder, "1", design: Long('d'));
+        Save(folder, "2", design: Long('d'));
+        File.WriteAllText(folder.File("prefs"), "{ \"Id\": \"me\", \"Save\"");
+        File.WriteAllText(folder.File("prefs.bak"), "rubbish");
+
+        using var store = new Preferences(folder.File("prefs"));
+
+        Assert.Equal(("me", "", Long('d')), (store.GetString("Id"), store.GetString("Save"), store.GetString("Design")));
+        Assert.True(store.WasLost);
+    }
+
+    private static string Long(char letter) => new(letter, 100_000);
+
+    private static string[] LongFiles(TempFolder folder) => Directory.GetFiles(folder.File("prefs.values"));
+
+    private static void Save(TempFolder folder, string value, string? design = null)
     {
         using var store = new Preferences(folder.File("prefs"));
+        if (design is not null)
+            store.SetString("Design", design);
         store.SetString("Save", value);
     }
 }

@@ -151,6 +151,43 @@ public sealed class SavingTests : IDisposable
         Assert.Equal(tokins < 3, PopupController.Required.IsVisible(nameof(PopupMessage)));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WithBothFilesCutOffTheLastGoodCopyIsPlayedOrTheBackendsOffered(bool isWrittenByAnOlderBuild)
+    {
+        string path = DataFolder.Current.FileNamed("on-disk.json");
+        Preferences store = World.Provide(new Preferences(path));
+        string id = game.State.PlayerID;
+        game.State.Tokins = 7;
+        Saves.Save();
+        Saves.SaveCloud();
+        for (int save = 0; save < 3; save++)
+        {
+            store.SetInt("count", save);
+            Assert.True(store.FlushAndWait());
+        }
+
+        if (isWrittenByAnOlderBuild)
+            Directory.Delete(path + ".values", recursive: true);
+        foreach (string file in (string[])[path, path + ".bak"])
+            File.WriteAllText(file, $"{{ \"PlayerId\": \"{id}\", \"GameDataV2\": \"{{");
+        game.Restart(killed: true);
+        World.Provide(new Preferences(path));
+        game.RunUntil(() => PreloaderScene.Instance?.Error is not null || GameScene.Instance is not null);
+        if (isWrittenByAnOlderBuild)
+        {
+            PreloaderScene.Required.StartAnewPressed();
+            game.FinishBoot().Run(2);
+            game.World.Tap("popup-cloud-load");
+            game.RunUntil(() => LiveState.OrNull is { Tokins: 7 });
+        }
+
+        game.FinishBoot();
+        Assert.Equal((id, 7), (game.State.PlayerID, game.State.Tokins));
+        Assert.Equal(!isWrittenByAnOlderBuild, Saves.WasRecoveredFromCopy);
+    }
+
     [Fact]
     public void ATableWithMoreWorkersThanTheShopCouldPutUpIsDamage()
     {
