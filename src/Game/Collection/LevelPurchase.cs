@@ -23,9 +23,7 @@ public abstract class LevelPurchase(CollectibleSetting setting, string name) : B
     /// <summary>The answer to the player's tap.</summary>
     public void Buy()
     {
-        if (TryLevelUp())
-            GameStateSaveManager.Instance.RequestSave();
-        else
+        if (!TryLevelUp())
             SayWhyNot();
     }
 

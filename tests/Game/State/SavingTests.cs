@@ -53,6 +53,23 @@ public sealed class SavingTests : IDisposable
         Assert.Equal(2, Stored.Tokins);
     }
 
+    [Fact]
+    public void WhatWasWonAndWhatItBoughtSurviveAKill()
+    {
+        game.State.AddGems(500, arePaid: false, "test");
+        game.Step();
+        Assert.Equal(game.State.Gems, Stored.Gems);
+
+        Assert.True(GameSettingsManager.Instance.Settings.StoreBudOffers[0].TryBuy());
+        Assert.True(GlobalAdBoostManager.Instance.TryBuyExtension());
+        game.Step();
+        (int gems, int tokins) = (game.State.Gems, game.State.Tokins);
+        game.Restart(killed: true).FinishBoot();
+
+        Assert.Equal((gems, tokins), (game.State.Gems, game.State.Tokins));
+        Assert.True(GlobalAdBoostManager.Instance.LocationBoostTimeRemaining("1") > 0);
+    }
+
     [Theory]
     [InlineData(AppBackgroundReason.Unknown, 2, 5)]
     [InlineData(AppBackgroundReason.VideoAd, 1, 0)]

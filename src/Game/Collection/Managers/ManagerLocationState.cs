@@ -126,6 +126,7 @@ public sealed class ManagerLocationState(string locationId, int managerId, strin
                 CountValue = booster.RoundedEffect;
         }
 
+        GameStateManager.SaveManager.RequestSave();
         GameEvents.Trigger_ManagerAbilityStarted(this);
         GameEvents.Trigger_ManagerActivated(this);
     }

@@ -1,6 +1,7 @@
 namespace Greenstack.Game;
 
-// Gems, tokins, goal points and the inventory. Cash belongs to the countries.
+// Gems, tokins, goal points and the inventory. Cash belongs to the countries. Gems and tokins are saved as they change: a
+// crash must neither take back what they bought nor pay twice what was won.
 public sealed partial class GameState
 {
     [Essential, JsonAlias("fGems")] public int mFreeGems;
@@ -30,6 +31,7 @@ public sealed partial class GameState
             mFreeGems += gems;
         }
 
+        GameStateManager.SaveManager.RequestSave();
         GameEvents.Trigger_GemsAdded(gems);
         AnalyticsManager.GemsEarned(gems, arePaid, source);
     }
@@ -53,6 +55,7 @@ public sealed partial class GameState
         EventManager.CurrentLocationEventState?.GemsSpentInEvent += gems;
         ActiveTournamentState?.GemsSpentInEvent += gems;
 
+        GameStateManager.SaveManager.RequestSave();
         if (analytics)
             AnalyticsManager.GemsSpent(gems, spentOn, spendCategory);
         return true;
@@ -61,6 +64,7 @@ public sealed partial class GameState
     public void AddTokins(int amount, string source)
     {
         Tokins += amount;
+        GameStateManager.SaveManager.RequestSave();
         AnalyticsManager.TokinsEarned(amount, source);
     }
 
@@ -70,6 +74,7 @@ public sealed partial class GameState
             return false;
         Tokins -= amount;
         TotalTokinsSpent += amount;
+        GameStateManager.SaveManager.RequestSave();
         if (analytics)
             AnalyticsManager.TokinsSpent(amount, spentOn);
         return true;

@@ -85,6 +85,5 @@ public sealed partial class AdManager
         OverlayMessageManager.Say(ReceivedGemID, gems);
         DooberController?.DropGems(Math.Min(gems, MostFlyingGems), default);
         GameState.AddGems(gems, arePaid: false, "offerwall");
-        GameStateSaveManager.Instance.RequestSave();
     }
 }

@@ -32,7 +32,6 @@ public sealed class DailyDealManager : BaseGameManager<DailyDealManager>
         if (!GameState.DeductGems(RefreshCost, "DailyDeal-Refresh", SpendCategory))
             return false;
         RotateDailyDeals();
-        GameStateSaveManager.Instance.RequestSave();
         return true;
     }
 

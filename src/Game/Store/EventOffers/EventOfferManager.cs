@@ -43,7 +43,6 @@ public sealed class EventOfferManager : BaseGameManager<EventOfferManager>
         if (!GameState.DeductGems(offer.GemCost, offer.Key, "EventOffer", true))
             return false;
         PurchaseOffer(eventState, offer.Key, source);
-        GameStateSaveManager.Instance.RequestSave();
         return true;
     }
 

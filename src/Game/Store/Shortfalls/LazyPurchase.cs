@@ -76,7 +76,6 @@ public sealed class LazyPurchase : BaseNonComponent
             if (screen.IsVisible)
                 screen.Hide();
             then();
-            GameStateSaveManager.Instance.RequestSave();
         }
     }
 }

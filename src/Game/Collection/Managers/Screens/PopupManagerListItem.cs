@@ -121,7 +121,6 @@ public sealed class PopupManagerListItem : BaseComponent
         }
 
         SoundManager.Play("Skip-Cooldown");
-        GameStateSaveManager.Instance.RequestSave();
     }
 
     private static string StateOf(ManagerLocationState manager) => manager switch

@@ -68,7 +68,6 @@ public sealed class PopupManagers : BasePopup
         }
 
         SoundPlayer.Current.Play("AssignManager");
-        GameStateSaveManager.Instance.RequestSave();
         CloseQuestion();
         if (hidePopup)
             Hide();

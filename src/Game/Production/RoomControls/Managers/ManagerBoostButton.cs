@@ -32,11 +32,8 @@ public sealed class ManagerBoostButton : Widget
     {
         // An ability that ran out a moment ago looks ready until its rest has been started.
         State?.AdvancePhase();
-        if (State is not { IsReady: true } manager)
-            return;
-
-        manager.ActivateBoost();
-        GameStateSaveManager.Instance.RequestSave();
+        if (State is { IsReady: true } manager)
+            manager.ActivateBoost();
     }
 
     protected override void Poll()
