@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 /// <summary>Crates, daily rewards, deliveries and coupons.</summary>
 public sealed class RewardsSetup : FeatureSetup
 {
-    public override Component[] Managers() => [new FreeDeliveryManager()];
+    public override Component[] Managers() => [new FreeDeliveryManager(), new CouponManager()];
 
     public override void AddToPlayScene(SceneObject scene)
     {

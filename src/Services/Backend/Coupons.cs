@@ -2,7 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Greenstack.Services;
 
-/// <summary>The gift codes that the backend knows. Each player may claim each of them once.</summary>
+/// <summary>
+/// The gift codes that the backend knows. Each player may claim each of them once; a claim that is repeated under its id,
+/// because the answer was lost, gets the same answer.
+/// </summary>
 public sealed class Coupons(BackendStore store)
 {
     private const string Collection = "coupons";
@@ -28,12 +31,14 @@ public sealed class Coupons(BackendStore store)
     private JsonObject Claim(BackendCall call)
     {
         string code = call.Required("code").Trim().ToUpperInvariant();
-        List<string> claimed = store.Read<List<string>>(Collection, call.PlayerId) ?? [];
+        string claim = $"{code} {call.Required("claimId")}";
+        List<string> claims = store.Read<List<string>>(Collection, call.PlayerId) ?? [];
         if (!Gifts.TryGetValue(code, out (string Type, string Value)[]? gifts))
             throw new BadCallException("There is no such coupon.");
-        if (claimed.Contains(code))
+        if (claims.Find(earlier => earlier.Split(' ')[0] == code) is not { } earlier)
+            store.Write<List<string>>(Collection, call.PlayerId, [.. claims, claim]);
+        else if (earlier != claim)
             throw new BadCallException("The coupon has been claimed.");
-        store.Write<List<string>>(Collection, call.PlayerId, [.. claimed, code]);
         return new JsonObject
         {
             ["code"] = code,

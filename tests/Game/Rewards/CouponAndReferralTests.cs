@@ -24,16 +24,20 @@ public sealed class CouponAndReferralTests : IDisposable
         Assert.Equal((50, 60, 3), (game.State.Gems - gems, game.State.Tokins, game.State.TotalRareCardsCollected));
     }
 
-    [Fact]
-    public void ACouponIsKeptWhenTheGameIsKilledBeforeItIsCollected()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.2)]
+    public void ACouponIsPaidOnceWhereverTheGameIsKilled(double secondsAfterEntering)
     {
         int gems = game.State.Gems;
-        Claim("WELCOME");
-        game.Run(0.2, frame: 0.1);
+        Popups.Get<PopupCouponClaim>().ShowForCoupon("WELCOME");
+        game.Run(secondsAfterEntering, frame: 0.1);
 
-        game.Restart(killed: true).FinishBoot();
+        for (int i = 0; i < 2; i++)
+            game.Restart(killed: true).FinishBoot().Run(2, frame: 0.1);
 
         Assert.Equal((50, 60, 3), (game.State.Gems - gems, game.State.Tokins, game.State.TotalRareCardsCollected));
+        Assert.Empty(game.State.CouponClaims);
     }
 
     [Theory]

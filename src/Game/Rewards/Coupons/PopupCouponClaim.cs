@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Claims a coupon at the backend and pays it as a crate. The backend gives a coupon only once, so it is paid and saved as
-/// the reply arrives; leaving the screen in any way only starts the crate's show.
+/// Shows what became of a coupon. It is paid as the reply arrives; leaving the screen in any way only starts the crate's
+/// show.
 /// </summary>
 public sealed class PopupCouponClaim : BasePopup
 {
@@ -37,12 +37,29 @@ public sealed class PopupCouponClaim : BasePopup
         views.Show(Loading);
         ShowPaidCrate();
         CouponCode = couponCode;
-        var couponClaimApi = new ApiRequest("/players/coupon/claim")
-        {
-            callback = response => OnClaimApiResult(couponCode, new CouponClaimResult(response)),
-        };
-        couponClaimApi.AddField("code", couponCode);
-        couponClaimApi.Send();
+        CouponManager.Instance.Claim(couponCode);
+    }
+
+    /// <summary>Only while the screen waits for that code.</summary>
+    public void ShowRefusal(string code)
+    {
+        if (ShownView == Loading && CouponCode == code)
+            views.Show(LimitReached);
+    }
+
+    /// <summary>Brings back a screen that was closed while it waited.</summary>
+    public void PayAndShow(string code, CouponClaimResult result)
+    {
+        ShowPaidCrate();
+        codeLabel.SetText("popup-coupon-code", code);
+        // Listed before it is paid, while a new strain still reads as one to unlock.
+        rewardList.RefreshFromResult(result);
+        LootBoxSetting box = result.GetRewardsLootBox();
+        paidCrate = (box, CratePayout.Open(box).ConvertAll(CardFace.Of));
+        views.Show(Claimed);
+        // A wider window lets the fourth tile peep in, which tells that the row scrolls.
+        scroller.ScrollEnabled = rewardList.Rewards.Count > MostInSight;
+        (views.ActiveContentTransform as Widget)?.Width = scroller.ScrollEnabled ? WindowWidth + 56 : WindowWidth;
     }
 
     public void CollectRewards()
@@ -75,39 +92,6 @@ public sealed class PopupCouponClaim : BasePopup
 
     private static Window View(string name, WindowFrame frame, params ReadOnlySpan<SceneObject> content) =>
         new Window(frame, TitleKey) { Name = name, Width = WindowWidth, Active = name == Loading }.Holding(content);
-
-    /// <summary>A granted claim brings a closed screen back; a refusal is shown only while the screen waits for it.</summary>
-    private static void OnClaimApiResult(string code, CouponClaimResult result)
-    {
-        AnalyticsManager.Send(result.DidClaim ? "coupon_claim" : "coupon_claim_limit_reached", new() { ["code"] = code });
-        if (!result.DidClaim)
-        {
-            if (PopupController?.Find<PopupCouponClaim>() is { ShownView: Loading } screen && screen.CouponCode == code)
-                screen.views.Show(LimitReached);
-        }
-        else if (PopupController is { } popups)
-        {
-            popups.Create<PopupCouponClaim>().PayAndShow(code, result);
-        }
-        else if (GameStateOrNull is not null)
-        {
-            CratePayout.Open(result.GetRewardsLootBox());
-        }
-    }
-
-    private void PayAndShow(string code, CouponClaimResult result)
-    {
-        ShowPaidCrate();
-        codeLabel.SetText("popup-coupon-code", code);
-        // Listed before it is paid, while a new strain still reads as one to unlock.
-        rewardList.RefreshFromResult(result);
-        LootBoxSetting box = result.GetRewardsLootBox();
-        paidCrate = (box, CratePayout.Open(box).ConvertAll(CardFace.Of));
-        views.Show(Claimed);
-        // A wider window lets the fourth tile peep in, which tells that the row scrolls.
-        scroller.ScrollEnabled = rewardList.Rewards.Count > MostInSight;
-        (views.ActiveContentTransform as Widget)?.Width = scroller.ScrollEnabled ? WindowWidth + 56 : WindowWidth;
-    }
 
     private void ShowPaidCrate()
     {

@@ -20,6 +20,9 @@ public sealed partial class GameState
     [JsonAlias("trc")] public int TotalReferralCount;
     [JsonAlias("rcic")] public List<string> ReferralCrateIdsCollected = [];
 
+    /// <summary>The coupons whose goods are still to come, with the ids of their claims.</summary>
+    public Dictionary<string, string> CouponClaims = [];
+
     public long LastFreeCrateCollectedStamp
     {
         get => mLastFreeCrateCollectedStamp;
