@@ -108,7 +108,7 @@ internal sealed class HeadlessPlayer : IDisposable
         Visit VisitTo(CountryState country, double seconds) =>
             new(game, Diary, habits, country, Math.Min(end, game.Played + seconds));
 
-        VisitTo(State.CurrentCountryState, 0).Resume();
+        VisitTo(State.CurrentCountryState, 0).BeWelcomed();
         game.Pass(Effort.Screen * UnaskedScreens);
         if (habits.UsesExtras)
             contests.Settle();

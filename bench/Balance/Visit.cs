@@ -42,14 +42,25 @@ internal sealed class Visit(HeadlessGame game, Diary diary, Habits habits, Count
 
     private Shop Here => shops.First(shop => shop.Location.LocationId == State.CurrentLocationId);
 
-    /// <summary>Opens the game where it was left.</summary>
-    public void Resume() => BeWelcomed(() => IdleIncomeManager.Instance.CollectCountryIncome());
-
     /// <summary>Goes to the shop of the country where most cash has piled up, unless the player is in one already.</summary>
     public void Arrive()
     {
-        if (State.CurrentCountryId != country.CountryId)
-            BeWelcomed(() => TravelTo(shops.MaxBy(shop => shop.Location.UncollectedCash)!.Location.LocationId));
+        if (State.CurrentCountryId == country.CountryId)
+            return;
+        TravelTo(shops.MaxBy(shop => shop.Location.UncollectedCash)!.Location.LocationId);
+        BeWelcomed();
+    }
+
+    /// <summary>Is told what an absence has earned, and doubles it by a video if that is much.</summary>
+    public void BeWelcomed()
+    {
+        IdleIncomeManager idle = IdleIncomeManager.Instance;
+        if (idle.TakeUntoldAbsence() is not { Income: var earned })
+            return;
+        if (habits.WatchesVideos && earned > Income * Awhile)
+            game.WatchVideo(AdPlacements.DoubleIdleIncome, () => idle.PayBonus(country, earned, IdleIncomeManager.AdMultiplier));
+        else
+            game.Pass(Effort.Screen);
     }
 
     /// <summary>Buys until the time is up.</summary>
@@ -210,19 +221,6 @@ internal sealed class Visit(HeadlessGame game, Diary diary, Habits habits, Count
         }
 
         return false;
-    }
-
-    /// <summary>Closes the screen that tells of the income meanwhile, or has a video double it if that is much.</summary>
-    private void BeWelcomed(Action collect)
-    {
-        double cashBefore = country.Cash;
-        collect();
-        double earned = country.Cash - cashBefore;
-        double bonus = earned * (IdleIncomeManager.AdMultiplier - 1);
-        if (habits.WatchesVideos && earned > Income * Awhile)
-            game.WatchVideo(AdPlacements.DoubleIdleIncome, () => IdleIncomeManager.Instance.PayBonus(country, bonus));
-        else
-            game.Pass(Effort.Screen);
     }
 
     private void TravelTo(string locationId)

@@ -32,9 +32,20 @@ public sealed class CountryState(string countryId) : BaseNonComponent
     [Essential, JsonKey("c")]
     public double Cash;
 
+    /// <summary>Time away that the welcome-back screen has yet to tell of. Its income is paid already.</summary>
+    public Timestep? UntoldAbsence;
+
+    private double cashInFlight;
+
     public CountrySetting? Setting => GameSettingsManager.FindCountry(CountryId);
 
     public bool IsEvent => EventManager.IsEventId(CountryId);
+
+    /// <summary>Some of the balance has been credited silently, and is still to be seen flying to the top bar.</summary>
+    public bool HasCashInFlight => cashInFlight > 0;
+
+    /// <summary>The balance as the top bar counts it.</summary>
+    public double ShownCash => Cash - cashInFlight;
 
     public double ProfitPerSecond => SumOverLocations(static id => GameStateQuery.LocationProfitPerSecond(id));
 
@@ -58,15 +69,17 @@ public sealed class CountryState(string countryId) : BaseNonComponent
         return true;
     }
 
-    /// <summary>Credits an amount. A silent credit stays off the HUD until the next <see cref="UpdateCash"/>.</summary>
+    /// <summary>Credits an amount. The HUD leaves a silent credit out until <see cref="UpdateCash"/>.</summary>
     public void AddCash(double amount, bool silent = false)
     {
         if (!double.IsFinite(amount))
             return;
         LifeTimeEarning += amount;
         Cash += amount;
-        if (!silent)
-            UpdateCash();
+        if (silent)
+            cashInFlight += amount;
+        else
+            Announce();
         GameEvents.Trigger_CashChanged();
         GameEvents.Trigger_CashAdded(CountryId, amount);
     }
@@ -83,7 +96,7 @@ public sealed class CountryState(string countryId) : BaseNonComponent
 
         Cash = Math.Max(0, Cash - price);
         GameEvents.Trigger_CashChanged();
-        UpdateCash();
+        Announce();
         return true;
     }
 
@@ -96,15 +109,11 @@ public sealed class CountryState(string countryId) : BaseNonComponent
         UpdateCash();
     }
 
-    /// <summary>Asks the HUD to show the balance as it stands.</summary>
-    public void UpdateCash() => GameEvents.Trigger_CashBalanceUpdated(this);
-
-    private double SumOverLocations(Func<string, double> rate)
+    /// <summary>Asks the HUD to show the whole balance, silent credits included.</summary>
+    public void UpdateCash()
     {
-        double sum = 0;
-        foreach (string locationId in Setting?.Locations ?? [])
-            sum += rate(locationId);
-        return sum;
+        cashInFlight = 0;
+        Announce();
     }
 
     /// <summary>The first twenty tables of a country are milestones for the attribution service.</summary>
@@ -112,5 +121,15 @@ public sealed class CountryState(string countryId) : BaseNonComponent
     {
         TotalTablesPurchased++;
         AdjustController.InstanceOrNull?.TrackCustomEvent($"craft_item_{TotalTablesPurchased}");
+    }
+
+    private void Announce() => GameEvents.Trigger_CashBalanceUpdated(this);
+
+    private double SumOverLocations(Func<string, double> rate)
+    {
+        double sum = 0;
+        foreach (string locationId in Setting?.Locations ?? [])
+            sum += rate(locationId);
+        return sum;
     }
 }

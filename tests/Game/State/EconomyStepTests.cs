@@ -12,6 +12,9 @@ public sealed class EconomyStepTests : IDisposable
         here = game.OpenShop("1");
         elsewhere = game.OpenShop("2");
         Economy.OnTimeSync += reported.Add;
+
+        // It would collect what the steps pay.
+        Economy.OnTimeSync -= IdleIncomeManager.Instance.OnTimeSync;
     }
 
     private static GameStateManager Economy => GameStateManager.Instance;

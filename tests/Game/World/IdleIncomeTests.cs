@@ -4,15 +4,100 @@ public sealed class IdleIncomeTests : IDisposable
 {
     private static readonly TimeSpan Night = TimeSpan.FromHours(8);
 
+    /// <summary>What is up when the player leaves, and what they do on their return.</summary>
+    private static readonly Dictionary<string, (Action<TestGame> Leave, Action<TestGame> Return)> Roads = new()
+    {
+        ["the shop"] = (_ => { }, _ => { }),
+        ["the map"] = (_ => Popups.Create<PopupMap>(), _ => Popups.HideAll()),
+        ["the map, then the next town"] = (_ => Popups.Create<PopupMap>(), game => Travel(game, "2")),
+        ["the map, then abroad and back"] = (_ => Popups.Create<PopupMap>(), game =>
+        {
+            Travel(game, "3");
+            game.Run(1);
+            Travel(game, "1");
+        }),
+        ["a renovation"] = (_ => PopupPrestige.ShowFor("1"), game =>
+        {
+            Popups.Find<PopupPrestige>()!.PrestigePurchaseButton.Click();
+            game.Run(1);
+            game.World.Tap("popup-renovated-go");
+            game.RunUntil(() => !TravelManager.Instance.IsTraveling);
+        }),
+        ["another welcome"] = (game => game.StayAway(TimeSpan.FromMinutes(6)), _ => Popups.HideAll()),
+        ["a video"] = (_ => AdManager.Instance.ShowRewardedVideo("", _ => { }), game => game.WatchVideo()),
+        ["the end of the program"] = (_ => Popups.Create<PopupMap>(), game => game.Restart(killed: true).FinishBoot()),
+    };
+
     private readonly TestGame game = TestGame.Boot();
     private readonly double rate;
 
     public IdleIncomeTests() => rate = game.OpenShop("1").Rate() + game.OpenShop("2").Rate();
 
+    public static TheoryData<string> RoadNames => [.. Roads.Keys];
+
+    private static PopupController Popups => PopupController.Required;
+
     /// <summary>The country's balance, in seconds of its profit.</summary>
     private double SecondsPaid => game.State.CurrentCountryState.Cash / rate;
 
     public void Dispose() => game.Dispose();
+
+    [Theory]
+    [MemberData(nameof(RoadNames))]
+    public void ANightIsPaidOnceAndToldOnceWhateverWasUp(string road)
+    {
+        game.State.CurrentCountryState.AddCash(game.State.CurrentLocationState.NextPrestige!.Cost);
+        Roads[road].Leave(game);
+        game.Run(1);
+        double earned = game.State.CurrentCountryState.LifeTimeEarning;
+
+        game.StayAway(Night);
+        Roads[road].Return(game);
+
+        earned = game.State.FindOrCreateCountryState("1").LifeTimeEarning - earned;
+        Assert.Equal(Night.TotalSeconds, earned / rate, tolerance: 20);
+        Assert.Equal(Night.TotalSeconds, Assert.Single(ReadWelcomes()), tolerance: 10);
+    }
+
+    [Fact]
+    public void AShortfallThatTheNightHasFilledClosesUnpaid()
+    {
+        bool isBought = false;
+        LazyPurchase.OfferCash(rate * 3600, () => isBought = true);
+        int gems = game.State.Gems;
+
+        game.StayAway(Night);
+        game.Step();
+
+        Assert.Null(PopupController.Visible<PopupLazyPurchase>());
+        Assert.Equal((false, gems), (isBought, game.State.Gems));
+    }
+
+    [Theory]
+    [InlineData(BaseGameTutorialStepId.UpgradeTable, 28800, 0)]
+    [InlineData(BaseGameTutorialStepId.ChestFree, 28800, 1)]
+    [InlineData(BaseGameTutorialStepId.ChestFree, 200, 0)]
+    public void AnAbsenceIsPaidWithoutAWelcomeIfItWasShortOrTheTutorialIsAboutToSetTheCash(
+        BaseGameTutorialStepId step, int seconds, int welcomes)
+    {
+        game.State.TutorialStepNumber = (int)step;
+        double cash = game.State.CurrentCountryState.Cash;
+
+        game.StayAway(TimeSpan.FromSeconds(seconds));
+
+        Assert.True(game.State.CurrentCountryState.Cash - cash >= seconds * game.State.CurrentLocationState.Rate());
+        Assert.Equal(welcomes, ReadWelcomes().Count);
+    }
+
+    [Fact]
+    public void TheTopBarCountsTheNightWhenTheWelcomeHasFlownItIn()
+    {
+        game.Restart(Night).FinishBoot().Run(0.7);
+        Assert.Equal("0", HUDController.Required.CashHUD.Texts().Single());
+
+        game.Run(1);
+        Assert.NotEqual("0", HUDController.Required.CashHUD.Texts().Single());
+    }
 
     [Theory]
     [InlineData(false)]
@@ -28,22 +113,26 @@ public sealed class IdleIncomeTests : IDisposable
     }
 
     [Fact]
+    public void HoweverOftenTheGameIsSavedAStartPaysTheOtherTownsForOneIntervalAtMost()
+    {
+        game.StayAway(TimeSpan.FromSeconds(2));
+        for (int i = 0; i < 20; i++)
+        {
+            GameStateSaveManager.Instance.RequestSave();
+            game.Run(10, frame: 0.25);
+        }
+
+        game.Restart(killed: true).FinishBoot();
+
+        GrowLocationState other = game.State.FindOrCreateLocationState("2");
+        Assert.InRange(other.UncollectedCash / other.Rate(), 200, 200 + GameStateSaveManager.Instance.LocalSaveInterval + 5);
+    }
+
+    [Fact]
     public void ANightMinimisedIsPaid()
     {
         game.StayAway(Night);
         game.Run(1);
-        AssertPaidOneNight();
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void EndingTheGameBeforeTheWelcomeLosesNothing(bool killed)
-    {
-        game.Restart(Night).RunUntil(() => IdleIncomeManager.InstanceOrNull is { IsCoroutineActive: true });
-        Assert.Equal(0, SecondsPaid);
-
-        game.Restart(killed: killed).FinishBoot().Run(1);
         AssertPaidOneNight();
     }
 
@@ -68,7 +157,8 @@ public sealed class IdleIncomeTests : IDisposable
         game.World.Tap("label-watch");
         game.WatchVideo();
 
-        Assert.Equal((2 * Night.TotalSeconds) + Services.TestAdNetwork.VideoSeconds, SecondsPaid, tolerance: 5);
+        double waiting = game.State.FindOrCreateLocationState("2").UncollectedCash / rate;
+        Assert.Equal((2 * Night.TotalSeconds) + Services.TestAdNetwork.VideoSeconds, SecondsPaid + waiting, tolerance: 5);
         Assert.False(PopupController.Required.IsPopupVisible);
     }
 
@@ -98,7 +188,8 @@ public sealed class IdleIncomeTests : IDisposable
 
         game.Run(8, frame: 0.25);
 
-        Assert.Null(welcome.Owner.FindBelow<WatchButton>());
+        Assert.Null(welcome.Owner.FindBelow<Spinner>());
+        Assert.False(welcome.Owner.FindBelow<WatchButton>()!.IsEnabled);
         Assert.Single(game.Analytics.Named("ads_nofill"));
     }
 
@@ -110,6 +201,29 @@ public sealed class IdleIncomeTests : IDisposable
 
         Assert.Contains("46d", PopupController.Required.Owner.Texts());
         Assert.Contains(PopupController.Required.Owner.Texts(), text => text.Contains("30 days"));
+    }
+
+    private static void Travel(TestGame game, string locationId)
+    {
+        game.State.Unlocked(locationId);
+        TravelManager.Instance.TravelTo(locationId);
+        game.RunUntil(() => !TravelManager.Instance.IsTraveling);
+    }
+
+    /// <summary>Closes every welcome that comes, and tells for how many seconds of income each was.</summary>
+    private List<double> ReadWelcomes()
+    {
+        List<double> told = [];
+        for (int look = 0; look < 40; look++)
+        {
+            game.Run(0.25, frame: 0.05);
+            if (PopupController.Visible<PopupIdleIncome>() is not { } welcome)
+                continue;
+            told.Add(welcome.TotalCollectValue / rate);
+            welcome.Hide();
+        }
+
+        return told;
     }
 
     private PopupIdleIncome WelcomeBack()

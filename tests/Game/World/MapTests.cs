@@ -22,6 +22,7 @@ public sealed class MapTests : IDisposable
         double Stock() => shop.Dispensary.Balance + shop.Plots.Sum(plot => plot.ProductionAmount)
             + game.World.Root.FindBelow<CartController>()!.LoadedCount;
         (double cash, double stock) = (Home.Cash, Stock());
+        double ready = shop.Dispensary.Balance + game.World.Root.FindBelow<CartController>()!.LoadedCount;
 
         PopupMap map = Popups.Create<PopupMap>();
         game.Run(100, frame: 0.2);
@@ -34,6 +35,7 @@ public sealed class MapTests : IDisposable
 
         Assert.Equal(100, (Home.Cash - cash) / shop.Rate(), tolerance: 0.01);
         Assert.True(Stock() <= stock + 1e-6, "What was harvested meanwhile would be sold on top of the rate.");
+        Assert.True(shop.Dispensary.Balance <= ready + 1e-6, "What was fetched meanwhile would be sold on top of the rate.");
         Assert.False(GameStateManager.Instance.EnableConstantUpdate);
         Assert.Equal(SoundManager.ShopTrack, SoundPlayer.Current.MusicName);
     }

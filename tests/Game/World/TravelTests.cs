@@ -68,10 +68,25 @@ public sealed class TravelTests : IDisposable
         game.State.Unlocked("4").UncollectedCash = 300;
 
         Go("3");
+        game.Step();
 
         Assert.Equal(isWelcomed, Popups.IsVisible(nameof(PopupIdleIncome)));
         Assert.Equal(paid, game.State.CurrentCountryState.Cash);
         Assert.Equal(320 - paid, game.State.FindLocationState("4")!.UncollectedCash);
+    }
+
+    [Fact]
+    public void MovingAboutInACountryIsNoReturnToIt()
+    {
+        game.OpenShop("1");
+        game.OpenShop("2");
+        game.Run(600, frame: 0.25);
+
+        Go("2");
+        game.Run(1);
+
+        Assert.False(Popups.IsPopupVisible);
+        Assert.Equal(0, game.State.CurrentLocationState.UncollectedCash);
     }
 
     [Theory]

@@ -102,6 +102,10 @@ public sealed class CartController(GrowRoomController room) : PunctualBehaviour<
 
     private void Loading_Update()
     {
+        // While the economy step pays the shop's rate, a load that was sold later would be paid twice.
+        if (GameStateManager.EnableConstantUpdate)
+            return;
+
         PlotComponent? table = _targetTableComponent.OrNull();
         if (table is { Stock: >= 1, StrainSetting: { } strain })
         {

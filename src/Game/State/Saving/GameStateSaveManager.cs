@@ -38,7 +38,6 @@ public sealed partial class GameStateSaveManager : BaseGameManager<GameStateSave
     public string? SaveLocal(GameState? record)
     {
         isSaveRequested = false;
-        timePassedLocalSave = 0;
         string? text = Serialize(record);
         wasRecordRefused = record is not null && text is null;
         if (text is null)
@@ -67,7 +66,10 @@ public sealed partial class GameStateSaveManager : BaseGameManager<GameStateSave
         request.Send();
     }
 
-    /// <summary>Stamps the record with the game time and saves it here, on the backend or both.</summary>
+    /// <summary>
+    /// Stamps the record with the game time and saves it here, on the backend or both. No other save puts this one off: the
+    /// next start pays the other towns again for the time since the stamp.
+    /// </summary>
     public void SaveRespectively(bool doLocalSave, bool doCloudSave)
     {
         doCloudSave &= !cloudSaving;
@@ -75,7 +77,11 @@ public sealed partial class GameStateSaveManager : BaseGameManager<GameStateSave
             return;
         record.SavedTimestamp = TimeManager.Time;
         if (doLocalSave)
+        {
+            timePassedLocalSave = 0;
             SaveLocal(record);
+        }
+
         if (doCloudSave && DeviceStateManager.IsConnectedToInternet)
             SaveCloud();
     }

@@ -216,6 +216,9 @@ public sealed partial class AdManager : BaseGameManager<AdManager>, IAdListener
     private IEnumerator<Wait> WaitForReward()
     {
         yield return Wait.Seconds(RewardPollSeconds);
+
+        // An absence under the video is still to be paid, and would use up a boost that was granted before.
+        yield return Wait.Until(() => !TimeManager.IsSyncing);
         long deadline = TimeManager.Time + RewardPatienceSeconds;
         while (!wasRewardedThisView && TimeManager.Time < deadline)
             yield return Wait.Seconds(RewardPollSeconds);

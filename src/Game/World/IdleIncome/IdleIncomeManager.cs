@@ -1,75 +1,105 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Pays a returning player what the country earned meanwhile. The money is never held in memory alone: it waits as the
-/// locations' uncollected cash, which is saved, so quitting before the welcome-back screen loses nothing.
+/// Pays a returning player what the country earned meanwhile as soon as the time away is known. The country remembers the
+/// absence, in the save too, until the welcome-back screen has told of it: that waits until no other screen is up and the
+/// player is in the country.
 /// </summary>
 public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
 {
-    /// <summary>What a video multiplies the income of an absence by.</summary>
+    /// <summary>What a video multiplies the income of an absence by, and the cash that waits at the shops.</summary>
     public const int AdMultiplier = 2;
 
-    /// <summary>The absence that the player has not yet been welcomed back from.</summary>
-    private Timestep? pending;
-
-    public bool IsCoroutineActive => pending is not null;
+    /// <summary>The player is still to be welcomed back.</summary>
+    public bool IsCoroutineActive => GameStateOrNull?.CurrentCountryState.UntoldAbsence is not null;
 
     public bool isAbleToShowIdleIncome =>
-        PopupController.Instance is { IsSomethingBeingShown: false } && !TimeManager.IsSyncing && QuietMoment.IsHandAtRest;
+        PopupController.Instance is { IsSomethingBeingShown: false }
+        && !TimeManager.IsSyncing
+        && !TravelManager.Instance.IsTraveling
+        && QuietMoment.IsHandAtRest;
+
+    /// <summary>The tutorial is about to set the balance, and bonuses bought before would be gone.</summary>
+    private static bool IsCashStillToBeSet => GameState.TutorialStepNumber <= (int)BaseGameTutorialStepId.UpgradeTable;
 
     public void OnTimeSync(Timestep delta)
     {
-        if (delta.Seconds < DefaultSettings.IdleProfitPopupMinTimeAway || delta.Income <= 0)
+        // The boot's catch-up stands for time that was played, in which the shop on the screen sold its goods.
+        if (delta.Reason == TimestepReason.Bootup)
             return;
+        if (delta.Seconds < DefaultSettings.IdleProfitPopupMinTimeAway || delta.Income <= 0 || IsCashStillToBeSet)
+        {
+            LocationState.AddCash(delta.UnpaidIncome);
+            return;
+        }
+
         LocationState.UncollectedCash += delta.UnpaidIncome;
-        pending = delta;
+        PayTimeAway(delta);
     }
 
-    /// <summary>Pays for time away now, on the welcome-back screen where there are screens.</summary>
-    public void Welcome(Timestep away)
+    /// <summary>Pays all that waits in the country, and keeps the absence and its income for the welcome.</summary>
+    public void PayTimeAway(Timestep away)
     {
-        if (PopupController is { } popups)
-            popups.Create<PopupIdleIncome>().ShowForTimestep(away);
-        else
-            PayTimeAway(away);
-    }
-
-    /// <summary>
-    /// Pays for time away, and tells how much: the step's income, which waits at the locations, and all else that does.
-    /// The balance on the HUD is left for the show to update.
-    /// </summary>
-    public double PayTimeAway(Timestep away)
-    {
-        double cashBefore = CountryState.Cash;
-        double income = CollectCountryIncome(silent: true);
+        CountryState country = CountryState;
         AnalyticsManager.Send("return_from_idle", new()
         {
             ["time_away"] = away.Seconds,
             ["location"] = GameState.CurrentLocationId,
-            ["profit_per_second"] = (away.Income > 0 ? away.Income : income) / Math.Max(1, away.Seconds),
-            ["country_pps"] = CountryState.ProfitPerSecond,
-            ["country_cash_balance"] = cashBefore,
-            ["country_cash_balance_formatted"] = cashBefore.Readable(),
+            ["profit_per_second"] = away.Income / away.Seconds,
+            ["country_pps"] = country.ProfitPerSecond,
+            ["country_cash_balance"] = country.Cash,
+            ["country_cash_balance_formatted"] = country.Cash.Readable(),
         });
-        return income;
+
+        // The welcome flies it to the top bar. Where another screen holds that up, the player sees at once what there is.
+        bool isWelcomeNext = TravelManager.Instance.IsTraveling || PopupController is not { IsSomethingBeingShown: true };
+        CollectCountryIncome(silent: isWelcomeNext);
+        Timestep untold = country.UntoldAbsence ??= new Timestep { Reason = away.Reason };
+        untold.Seconds += away.Seconds;
+        untold.Income += away.Income;
     }
 
-    /// <summary>Pays what a video or gems add to that, and with it what the locations have earned since.</summary>
-    public void PayBonus(CountryState country, double bonus)
+    /// <summary>The absence that the player is to be told of now. It is handed out once.</summary>
+    public Timestep? TakeUntoldAbsence()
     {
-        country.AddCash(bonus, silent: true);
-        CollectCountryIncome(silent: true);
+        Timestep? away = CountryState.UntoldAbsence;
+        CountryState.UntoldAbsence = null;
+        GameStateManager.SaveManager.RequestSave();
+        return away;
     }
 
-    /// <summary>Moves all cash that waits at the current country's locations into its balance, and tells how much.</summary>
-    public double CollectCountryIncome(bool silent = false)
+    /// <summary>Pays what a multiplied income has over the plain one, which is paid already.</summary>
+    public void PayBonus(CountryState country, double income, double factor)
+    {
+        country.AddCash(income * (factor - 1), silent: true);
+        GameStateManager.SaveManager.RequestSave();
+    }
+
+    /// <summary>Multiplies the income of an absence for gems; false if they are short.</summary>
+    public bool TryBuyBonus(CountryState country, double income)
+    {
+        if (!GameState.DeductGems(DefaultSettings.IdleIncomeGemCost, "Idle-Income-Multiplier", "Idle_Income"))
+            return false;
+        PayBonus(country, income, DefaultSettings.IdleIncomeGemMultiplier);
+        return true;
+    }
+
+    /// <summary>Pays the cash that waits at the locations, multiplied by a video.</summary>
+    public void CollectMultiplied(List<GrowLocationState> locations)
+    {
+        foreach (GrowLocationState location in locations)
+        {
+            location.UncollectedCash *= AdMultiplier;
+            location.CollectCash();
+        }
+    }
+
+    /// <summary>Moves all cash that waits at the current country's locations into its balance.</summary>
+    public void CollectCountryIncome(bool silent = false)
     {
         double collected = 0;
-        string countryId = GameState.CurrentCountryId;
-        foreach (GrowLocationState location in GameState.AllGrowLocationsState.Values)
+        foreach (GrowLocationState location in GameStateQuery.GetLocationsUnlockedByCountry(GameState.CurrentCountryId))
         {
-            if (!location.IsUnlocked || location.CountryId != countryId)
-                continue;
             collected += location.UncollectedCash;
             location.UncollectedCash = 0;
             location.LastVisitTs = TimeManager.Time;
@@ -77,24 +107,16 @@ public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
 
         CountryState.AddCash(collected, silent);
         GameStateManager.SaveManager.RequestSave();
-        return collected;
     }
 
-    public override void OnBootupCompleted()
-    {
-        // The last run ended before its welcome; nothing else collects from the place where the player stands.
-        if (pending is null && LocationState.UncollectedCash > 0)
-            CollectCountryIncome();
-    }
+    /// <summary>The last run may have ended under the map, whose closing collects what the shop earned meanwhile.</summary>
+    public override void OnBootupCompleted() => LocationState.CollectCash();
 
     public override void OnBootupStarted() => GameStateManager.OnTimeSync += OnTimeSync;
 
     protected override void OnUpdate()
     {
-        if (pending is null || !isAbleToShowIdleIncome)
-            return;
-        Timestep away = pending;
-        pending = null;
-        Welcome(away);
+        if (isAbleToShowIdleIncome && IsCoroutineActive && TakeUntoldAbsence() is { } away)
+            PopupController.Required.Create<PopupIdleIncome>().ShowForTimestep(away);
     }
 }

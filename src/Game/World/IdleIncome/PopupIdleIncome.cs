@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Welcomes the player back with what the shops earned, which is theirs as it opens, and offers to multiply it once: for
-/// a video or for gems.
+/// Welcomes the player back with what the shops earned, which is theirs already, and offers to multiply it once: for a
+/// video or for gems.
 /// </summary>
 public sealed class PopupIdleIncome : BasePopup
 {
@@ -32,10 +32,11 @@ public sealed class PopupIdleIncome : BasePopup
 
         // It comes unasked, and a click meant for the shop mustn't throw the offer away.
         TapAnywhereToHide = false;
-        watchButton = new WatchButton(AdPlacements.DoubleIdleIncome, () => Multiply(IdleIncomeManager.AdMultiplier))
+        watchButton = new WatchButton(AdPlacements.DoubleIdleIncome, DoubleForVideo)
         {
             OnPress = DoubleClicked,
-            LoadingWhen = () => !AdManager.Instance.HasRewardedVideoAd,
+            LoadingWhen = () => !AdManager.Instance.HasRewardedVideoAd && !HasNoVideo,
+            EnabledWhen = () => !HasNoVideo,
         };
     }
 
@@ -51,7 +52,7 @@ public sealed class PopupIdleIncome : BasePopup
     /// <summary>The name of the sprite that the screen shows in a country.</summary>
     public static string PictureIn(string? countryId) => Money.Picture(Picture, countryId)?.Name ?? Picture;
 
-    /// <summary>Credits the step's income, which must still lie at the country's locations as their uncollected cash.</summary>
+    /// <summary>Tells of an absence whose income has been paid.</summary>
     public void ShowForTimestep(Timestep timeDelta)
     {
         Show();
@@ -59,7 +60,7 @@ public sealed class PopupIdleIncome : BasePopup
         timeSinceShown = 0;
         hasSentNoFill = false;
         HasAlreadyBeingGiven = false;
-        TotalCollectValue = IdleIncomeManager.Instance.PayTimeAway(timeDelta);
+        TotalCollectValue = timeDelta.Income;
 
         timeLabel.text = Roughly(timeDelta.Seconds).ToReadableString();
         limitNote.Active = timeDelta.Seconds > DefaultSettings.MaxSecondsIdleIncome;
@@ -70,7 +71,8 @@ public sealed class PopupIdleIncome : BasePopup
             : LocalizationController.Format("popup-idle-income-location", country.Setting?.Name);
         cashIcon.Sprite = Money.CashIcon();
         Tweens.Value(this, 0, 1, CountUpSeconds, share => countedShare = share).Eased(Ease.OutCubic).Unscaled();
-        FlyCash();
+        if (country.HasCashInFlight)
+            FlyCash();
     }
 
     public void DoubleClicked()
@@ -85,14 +87,14 @@ public sealed class PopupIdleIncome : BasePopup
     {
         if (HasAlreadyBeingGiven)
             return;
-        if (!GameState.DeductGems(DefaultSettings.IdleIncomeGemCost, "Idle-Income-Multiplier", "Idle_Income"))
+        if (!IdleIncomeManager.Instance.TryBuyBonus(CountryState, TotalCollectValue))
         {
             LazyPurchase.OfferGems(DefaultSettings.IdleIncomeGemCost);
             return;
         }
 
         SoundManager.Play("Purchase-Store-Item");
-        Multiply(DefaultSettings.IdleIncomeGemMultiplier);
+        ShowBonus(DefaultSettings.IdleIncomeGemMultiplier);
     }
 
     protected override Widget Build() => new Window(WindowFrame.Large, "popup-idle-income-title") { Gap = 0 }.Holding(
@@ -104,7 +106,8 @@ public sealed class PopupIdleIncome : BasePopup
             new NumberLabel(
                 () => TotalCollectValue * countedShare, amount => amount.ToFigure(), TextStyles.Gain with { Size = 46 })),
         limitNote,
-        new Row { Gap = 12, Padding = new Edges(0, 6, 0, 2) }.Holding(BuildVideoOption(), BuildGemOption()));
+        new Row { Gap = 12, Padding = new Edges(0, 6, 0, 12) }.Holding(BuildVideoOption(), BuildGemOption()),
+        new Row { Justify = Alignment.Center }.Holding(new TextButton(Tone.Green, "label-collect", Hide).Sized(232, 58)));
 
     protected override void OnUpdate()
     {
@@ -123,12 +126,17 @@ public sealed class PopupIdleIncome : BasePopup
         return (Math.Floor(seconds / unit) * unit).ToDuration();
     }
 
-    private void Multiply(double factor)
+    private void DoubleForVideo()
     {
         if (HasAlreadyBeingGiven)
             return;
+        IdleIncomeManager.Instance.PayBonus(CountryState, TotalCollectValue, IdleIncomeManager.AdMultiplier);
+        ShowBonus(IdleIncomeManager.AdMultiplier);
+    }
+
+    private void ShowBonus(double factor)
+    {
         HasAlreadyBeingGiven = true;
-        IdleIncomeManager.Instance.PayBonus(CountryState, TotalCollectValue * (factor - 1));
         OverlayMessageManager.Say(
             CountryState.IsEvent ? "coin-collected" : "coins-collected-all-locations", factor, AdBoostOffer.PlaceName);
         FlyCash();
@@ -153,10 +161,9 @@ public sealed class PopupIdleIncome : BasePopup
     private Panel BuildVideoOption()
     {
         Panel option = BuildOption(
-            () => HasNoVideo ? 1 : IdleIncomeManager.AdMultiplier,
+            () => IdleIncomeManager.AdMultiplier,
             () => HasNoVideo ? "popup-idle-income-no-video" : "popup-idle-income-tip1",
-            watchButton.Tall(58).ShownWhen(() => !HasNoVideo),
-            new TextButton(Tone.Green, "label-great", Hide).Tall(58).ShownWhen(() => HasNoVideo));
+            watchButton.Tall(58));
         option.LookSource = () => HasNoVideo ? Panel.Tile : Panel.TileGold;
         return option;
     }

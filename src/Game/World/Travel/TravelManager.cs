@@ -44,6 +44,8 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
         if (hideAllPopups)
             PopupController?.HideAll(nameof(PopupLocationLoading));
 
+        // Time away from a country counts from here, so moving about within it never does.
+        NoteVisit();
         GrowLocationState destination = GameState.FindOrCreateLocationState(locationId);
         if (GameState.CurrentLocationId != locationId)
             GameState.PreviousLocationId = GameState.CurrentLocationId;
@@ -51,7 +53,7 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
         GameEvents.Trigger_LocationChanged();
 
         CollectOnArrival(destination);
-        CountryState.UpdateCash();
+        NoteVisit();
         GameStateManager.SaveManager.RequestSave();
     }
 
@@ -137,25 +139,33 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
     }
 
     /// <summary>The welcome's pictures too: no frame that the player sees should have to take in a whole atlas.</summary>
-    private static AtlasHold HoldArrivalArt(GrowLocationState destination) => IsLongAway(destination)
-        ? SpriteCatalog.Current.Hold("badges", PopupIdleIncome.PictureIn(destination.CountryId), Stage.Night)
-        : SpriteCatalog.Current.Hold("badges");
-
-    /// <summary>After a long absence the whole country pays out, with a welcome; else only the destination does.</summary>
-    private void CollectOnArrival(GrowLocationState destination)
+    private static AtlasHold HoldArrivalArt(GrowLocationState destination)
     {
-        List<GrowLocationState> country = GameStateQuery.GetLocationsUnlockedByCountry(GameState.CurrentCountryId);
-        long secondsAway = TimeManager.TimeSince(destination.LastVisitTs);
-        if (IsLongAway(destination) && country.Sum(location => location.UncollectedCash) > 0)
+        bool isAbroad = destination.CountryId != GameState.CurrentCountryId;
+        return destination.CountryState.UntoldAbsence is not null || (isAbroad && IsLongAway(destination))
+            ? SpriteCatalog.Current.Hold("badges", PopupIdleIncome.PictureIn(destination.CountryId), Stage.Night)
+            : SpriteCatalog.Current.Hold("badges");
+    }
+
+    private static void NoteVisit()
+    {
+        foreach (GrowLocationState location in GameStateQuery.GetLocationsUnlockedByCountry(GameState.CurrentCountryId))
+            location.LastVisitTs = TimeManager.Time;
+    }
+
+    /// <summary>After a long time abroad the whole country pays out, with a welcome; else only the destination does.</summary>
+    private static void CollectOnArrival(GrowLocationState destination)
+    {
+        double waiting = GameStateQuery.GetLocationsUnlockedByCountry(GameState.CurrentCountryId)
+            .Sum(location => location.UncollectedCash);
+        if (IsLongAway(destination) && waiting > 0)
         {
-            IdleIncomeManager.Instance.Welcome(new Timestep { Seconds = secondsAway, Reason = TimestepReason.Sync });
+            long seconds = TimeManager.TimeSince(destination.LastVisitTs);
+            IdleIncomeManager.Instance.PayTimeAway(new() { Seconds = seconds, Income = waiting, Reason = TimestepReason.Sync });
         }
         else if (destination.CollectCash() > 0)
         {
             DooberController?.DropCash(FlyingBills, Vector2.Zero);
         }
-
-        foreach (GrowLocationState location in country)
-            location.LastVisitTs = TimeManager.Time;
     }
 }

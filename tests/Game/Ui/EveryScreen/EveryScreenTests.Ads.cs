@@ -15,11 +15,8 @@ public sealed partial class EveryScreenTests
             PopupController.Required.HideAll();
             BottleNeckAlertController.OnClicked();
         },
-        [nameof(PopupIdleIncome)] = game =>
-        {
-            game.State.CurrentLocationState.UncollectedCash = 888.8e33;
-            PopupController.Required.Create<PopupIdleIncome>().ShowForTimestep(new Timestep { Seconds = 4_000_000 });
-        },
+        [nameof(PopupIdleIncome)] = _ => PopupController.Required.Create<PopupIdleIncome>()
+            .ShowForTimestep(new Timestep { Seconds = 4_000_000, Income = 888.8e33 }),
         [nameof(PopupLazyPurchase)] = game => LazyPurchase.OfferElixir(game.State.Tokins + 12, () => { }),
         [nameof(PopupStorePurchasedItem)] = _ => PopupController.Required.Create<PopupStorePurchasedItem>()
             .ShowBoost(GameSettingsManager.Instance.FindConsumableBoost("profit-10x-1h")!),

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Shows the current country's cash as it was last announced, so that a silent credit can wait for its show.</summary>
+/// <summary>Shows the current country's cash, but for what is still flying here.</summary>
 public sealed class CashBalanceLabel(Image icon) : SpinValueLabel
 {
     /// <summary>A single digit before the point leaves room for two behind it.</summary>
@@ -16,12 +16,12 @@ public sealed class CashBalanceLabel(Image icon) : SpinValueLabel
     private void UpdateCash(CountryState country)
     {
         if (country.CountryId == GameState.CurrentCountryId)
-            TargetValue = country.Cash;
+            TargetValue = country.ShownCash;
     }
 
     private void ShowCountry()
     {
         icon.Sprite = Money.CashIcon();
-        TargetValue = CountryState.Cash;
+        TargetValue = CountryState.ShownCash;
     }
 }

@@ -5,7 +5,6 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, GrowLocationState>
 {
-    private const int CollectFactor = 2;
     private const int FlyingBills = 15;
 
     private readonly WatchButton collectButton;
@@ -48,7 +47,10 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
 
     public Widget BuildView()
     {
-        var doubled = new AmountLabel(() => CollectFactor * TotalCash, TextStyles.On(Tone.Blue, 18)) { Align = TextAlign.Left };
+        var doubled = new AmountLabel(() => IdleIncomeManager.AdMultiplier * TotalCash, TextStyles.On(Tone.Blue, 18))
+        {
+            Align = TextAlign.Left,
+        };
 
         // The sum changes in every frame, so it has a label of its own that leaves no garbage.
         var total = new UILocSheet(null, TextStyles.OnPaper(15, FontWeight.SemiBold));
@@ -100,12 +102,7 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
 
     private void PayDouble()
     {
-        foreach (GrowLocationState location in UnlockedLocations)
-        {
-            location.UncollectedCash *= CollectFactor;
-            location.CollectCash();
-        }
-
+        IdleIncomeManager.Instance.CollectMultiplied(UnlockedLocations);
         OverlayMessageManager.Say("popup-MapAds2xMessage", CountryName);
         DooberController?.DropCashForCountry(CountryState, FlyingBills, Vector2.Zero);
     }
