@@ -109,9 +109,6 @@ public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
         GameStateManager.SaveManager.RequestSave();
     }
 
-    /// <summary>The last run may have ended under the map, whose closing collects what the shop earned meanwhile.</summary>
-    public override void OnBootupCompleted() => LocationState.CollectCash();
-
     public override void OnBootupStarted() => GameStateManager.OnTimeSync += OnTimeSync;
 
     protected override void OnUpdate()

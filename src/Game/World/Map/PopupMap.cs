@@ -45,6 +45,7 @@ public sealed class PopupMap : BasePopup
     public override void Show()
     {
         PrestigeBarRoot.Active = AdBarRoot.Active = false;
+        AdViewButtonRoot.Caption.SetText("popup-map-collect-double-in", CountryState.Setting?.Name);
         base.Show();
         if (!hasMapOpenedThisSession)
             popupController.StartRoutine(ScrollToLocation(GameState.CurrentLocationId));

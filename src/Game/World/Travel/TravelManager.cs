@@ -16,6 +16,9 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
     /// <summary>The location that the play scene shows, which the record forgets when the design data drops it.</summary>
     private string? shownLocationId;
 
+    /// <summary>Where the last run ended.</summary>
+    private string? savedLocationId;
+
     private bool isStranded;
     private double arrivedAt = double.NegativeInfinity;
 
@@ -57,7 +60,19 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
         GameStateManager.SaveManager.RequestSave();
     }
 
-    public override void OnBootupCompleted() => NoteLocation();
+    public override void OnBootupStarted() => savedLocationId = GameStateOrNull?.CurrentLocationId;
+
+    public override void OnBootupCompleted()
+    {
+        NoteLocation();
+
+        // The boot has brought the player home from an event that the design data no longer has. Otherwise the last run may
+        // have ended under the map, whose closing collects what the shop earned meanwhile.
+        if (savedLocationId != GameState.CurrentLocationId)
+            CollectOnArrival(LocationState);
+        else
+            LocationState.CollectCash();
+    }
 
     public override void OnConfigReloaded() =>
         isStranded = shownLocationId is not null && GameSettingsManager.FindLocation(shownLocationId) is null;

@@ -118,11 +118,14 @@ public sealed class EndingEventsTests : EventTest
     }
 
     [Fact]
-    public void AStartAfterTheEventLeftTheDesignDataShowsTheFirstTownAsItIs()
+    public void AStartAfterTheEventLeftTheDesignDataShowsTheFirstTownAsItIsAndWelcomesThePlayer()
     {
+        Game.OpenShop("1");
         Join();
 
         Game.Restart(TimeSpan.FromDays(365)).FinishBoot().Run(1);
+
+        Assert.True(Popups.Find<PopupIdleIncome>()!.TotalCollectValue > 0);
 
         Assert.Equal(("1", "1"), (Game.State.CurrentLocationId, LocationSkinManager.Instance.CurrentLocationSkin.LocationId));
     }
