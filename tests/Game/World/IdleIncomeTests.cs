@@ -7,22 +7,11 @@ public sealed class IdleIncomeTests : IDisposable
     /// <summary>What is up when the player leaves, and what they do on their return.</summary>
     private static readonly Dictionary<string, (Action<TestGame> Leave, Action<TestGame> Return)> Roads = new()
     {
-        ["the shop"] = (_ => { }, _ => { }),
+        ["the shop"] = (_ => Popups.HideAll(), _ => Popups.HideAll()),
         ["the map"] = (_ => Popups.Create<PopupMap>(), _ => Popups.HideAll()),
         ["the map, then the next town"] = (_ => Popups.Create<PopupMap>(), game => Travel(game, "2")),
-        ["the map, then abroad and back"] = (_ => Popups.Create<PopupMap>(), game =>
-        {
-            Travel(game, "3");
-            game.Run(1);
-            Travel(game, "1");
-        }),
-        ["a renovation"] = (_ => PopupPrestige.ShowFor("1"), game =>
-        {
-            Popups.Find<PopupPrestige>()!.PrestigePurchaseButton.Click();
-            game.Run(1);
-            game.World.Tap("popup-renovated-go");
-            game.RunUntil(() => !TravelManager.Instance.IsTraveling);
-        }),
+        ["the map, then abroad and back"] = (_ => Popups.Create<PopupMap>(), game => Travel(game, "3", "1")),
+        ["a renovation"] = (_ => PopupPrestige.ShowFor("1"), Renovate),
         ["another welcome"] = (game => game.StayAway(TimeSpan.FromMinutes(6)), _ => Popups.HideAll()),
         ["a video"] = (_ => AdManager.Instance.ShowRewardedVideo("", _ => { }), game => game.WatchVideo()),
         ["the end of the program"] = (_ => Popups.Create<PopupMap>(), game => game.Restart(killed: true).FinishBoot()),
@@ -203,10 +192,22 @@ public sealed class IdleIncomeTests : IDisposable
         Assert.Contains(PopupController.Required.Owner.Texts(), text => text.Contains("30 days"));
     }
 
-    private static void Travel(TestGame game, string locationId)
+    private static void Travel(TestGame game, params ReadOnlySpan<string> locationIds)
     {
-        game.State.Unlocked(locationId);
-        TravelManager.Instance.TravelTo(locationId);
+        foreach (string locationId in locationIds)
+        {
+            game.State.Unlocked(locationId);
+            TravelManager.Instance.TravelTo(locationId);
+            game.RunUntil(() => !TravelManager.Instance.IsTraveling);
+            game.Run(1);
+        }
+    }
+
+    private static void Renovate(TestGame game)
+    {
+        Popups.Find<PopupPrestige>()!.PrestigePurchaseButton.Click();
+        game.Run(1);
+        game.World.Tap("popup-renovated-go");
         game.RunUntil(() => !TravelManager.Instance.IsTraveling);
     }
 
