@@ -27,7 +27,7 @@ public sealed class GoalScreenTests : IDisposable
     }
 
     [Fact]
-    public void CardsComeOnTheCrateScreenAndAClosedGoalsScreenStaysClosed()
+    public void CardsComeOnTheCrateScreenAndTheGoalsReturnWithTheirTrack()
     {
         GoalState goal = game.GiveGoal("table-milestones").GoalState!;
         goal.HasHitTargetValue = true;
@@ -39,7 +39,7 @@ public sealed class GoalScreenTests : IDisposable
         game.Run(2);
 
         Assert.Equal(goal.LootDrop!.DroppedValueCeil, game.State.TotalCommonCardsCollected);
-        Assert.Null(PopupController.Visible<PopupGoals>());
+        Assert.Contains($"{goal.GoalPointDrop} / 20", PopupController.Visible<PopupGoals>()!.Owner.Texts());
     }
 
     [Fact]

@@ -54,6 +54,23 @@ public sealed class FreeDeliveryTests : IDisposable
     }
 
     [Fact]
+    public void TheGoalsScreenFollowsADeliveryAndFillsItsTrack()
+    {
+        game.State.GoalPointBalance = 5;
+        Slots[0].DeliveryState = FreeDeliveryState.CreateForSetting(GameSettingsManager.Instance.FindFreeDelivery("delivery-gems-small")!);
+        int points = Slots[0].DeliveryState!.GoalPointDrop;
+        game.World.Tap("Deliveries");
+        game.Run(0.4);
+
+        game.World.Tap("label-collect");
+        game.RunUntil(() => PopupController.Visible<PopupGoals>() is not null);
+        Assert.Contains("5 / 20", PopupController.Required.Owner.Texts());
+
+        game.Run(1);
+        Assert.Contains($"{5 + points} / 20", PopupController.Required.Owner.Texts());
+    }
+
+    [Fact]
     public void ThreeDeliveriesDifferUnlessTheTableIsTooShort()
     {
         for (int round = 0; round < 100; round++)

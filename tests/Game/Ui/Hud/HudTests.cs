@@ -43,6 +43,9 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void TheIncomeFollowsTheShop()
     {
+        game.Run(1);
+        Assert.False(Hud.IncomeButton.BlockedBadge.Active);
+
         GrowLocationState shop = game.State.CurrentLocationState;
         PlotState plot = shop.Plant(1, "emerald");
         game.Step();
@@ -59,22 +62,22 @@ public sealed class HudTests : IDisposable
     }
 
     [Theory]
-    [InlineData(200, 0, 60, "popup-idle-details-tip-processing", true)]
-    [InlineData(200, 60, 0, "popup-idle-details-tip-dispensary", true)]
-    [InlineData(0, 60, 60, "popup-idle-details-tip-grow", false)]
-    public void TheIncomeNamesTheRoomThatLagsFarBehind(int table, int processing, int dispensary, string advice, bool warns)
+    [InlineData(200, 0, 60, "popup-idle-details-tip-processing")]
+    [InlineData(200, 60, 0, "popup-idle-details-tip-dispensary")]
+    [InlineData(0, 60, 60, "popup-idle-details-tip-grow")]
+    public void TheIncomeNamesTheRoomThatLagsFarBehind(int table, int processing, int dispensary, string advice)
     {
         GrowLocationState shop = game.State.CurrentLocationState;
         shop.Plant(1, "emerald").AddLevels(table);
         shop.ProcessingRoom.AddLevels(processing);
         shop.Dispensary.AddLevels(dispensary);
         game.Run(1);
-        Label rate = Hud.IdleIncomeHUD.FindBelow<IdleIncomeHUD>()!.IncomeLabel;
+        IdleIncomeHUD income = Hud.IncomeButton;
+        Assert.Equal((Palette.Orange, true), (income.IncomeLabel.Tint, income.BlockedBadge.Active));
 
-        game.World.TapAt(rate.ScreenRect.Center);
+        game.World.Tap(income);
 
         Assert.Contains(LocalizationController.Format(advice), PopupController.Required.Owner.Texts());
-        Assert.Equal(warns, rate.Tint == Palette.Orange);
     }
 
     [Theory]

@@ -6,11 +6,18 @@ public static class GoalPointFlight
     private const int MostIcons = 10;
     private const float LookAgainSeconds = 0.2f;
     private const float FlightSeconds = 0.7f;
+    private const float OpeningSeconds = 0.3f;
 
-    /// <summary>Waits for the crate screen to get out of the way, flies the points, and moves the track as they land.</summary>
+    /// <summary>
+    /// Waits for the crate screen to get out of the way, flies the points, and lets the goals screen show how they move
+    /// its track.
+    /// </summary>
     /// <param name="boost">One that was paid with the points, and flies along.</param>
     public static void Start(int points, ConsumableBoostSetting? boost, DooberOrigin from, Action? onTakeOff = null) =>
         CoroutineManager.Spawn(Fly(points, boost, from, onTakeOff));
+
+    private static bool MayOpenGoals => PopupController.Instance is not null
+        && !TravelManager.Instance.IsTraveling && !GameState.IsAnyTutorialActive;
 
     private static IEnumerator<Wait> Fly(int points, ConsumableBoostSetting? boost, DooberOrigin from, Action? onTakeOff)
     {
@@ -25,6 +32,11 @@ public static class GoalPointFlight
         onTakeOff?.Invoke();
 
         yield return Wait.Seconds(FlightSeconds);
+        if (PopupController.Visible<PopupGoals>() is null && MayOpenGoals)
+        {
+            PopupController.Required.Create<PopupGoals>().ShowTrackBefore(points);
+            yield return Wait.Seconds(OpeningSeconds);
+        }
         PopupController.Visible<PopupGoals>()?.RefreshGoalReward(animate: true);
     }
 }

@@ -41,26 +41,32 @@ internal sealed class GoalTrack : Widget
 
     public void Refresh(bool animate)
     {
+        int balance = LiveState.Required.GoalPointBalance;
+        if (!animate || !ProgressBar.Active || GoalRewardSettingQuery.NextGoalRewardSetting is not { PointsRequired: var required })
+        {
+            Show(balance);
+            return;
+        }
+
+        // The bar runs full before it gives way to the button.
+        Tweens.Kill(FillTweenId);
+        Tweens.Value(
+                this, GoalPointRewardProgressFill.Share, ShareOf(balance, required), FillSeconds, fill => ShowPoints(fill, required))
+            .WithId(FillTweenId).OnComplete(() => Refresh(animate: false));
+    }
+
+    public void Show(int balance)
+    {
         Tweens.Kill(FillTweenId);
         Active = GoalRewardSettingQuery.NextGoalRewardSetting is not null;
         if (GoalRewardSettingQuery.NextGoalRewardSetting is not { PointsRequired: var required } step)
             return;
 
-        int balance = LiveState.Required.GoalPointBalance;
-        float share = required > 0 ? (float)balance / required : 1;
-        if (animate && ProgressBar.Active)
-        {
-            // The bar runs full before it gives way to the button.
-            Tweens.Value(this, GoalPointRewardProgressFill.Share, share, FillSeconds, fill => ShowPoints(fill, required))
-                .WithId(FillTweenId).OnComplete(() => Refresh(animate: false));
-            return;
-        }
-
         GoalPointRewardCrateIcon.SkinType = step.CrateType;
         GoalPointRewardCrateIcon.Refresh();
         GoalPointRewardLabel.text = CrateSettingsQuery.GetName(step.CrateType);
         collectLabel.SetText("goal-collect-crate", GoalPointRewardLabel.text);
-        GoalPointRewardProgressFill.Share = share;
+        GoalPointRewardProgressFill.Share = ShareOf(balance, required);
         GoalPointRewardProgressLabel.text = $"{balance} / {required}";
         readyPoints.text = GoalPointRewardProgressLabel.text;
         GoldBanner.Active = balance >= required;
@@ -70,6 +76,8 @@ internal sealed class GoalTrack : Widget
     protected override void Poll() =>
         GoalPointRewardCrateIcon.Offset =
             new Vector2(0, GoldBanner.Active ? Hop.Evaluate((float)(FrameTime.Now % Hop.Duration)) : 0);
+
+    private static float ShareOf(int balance, int required) => required > 0 ? (float)balance / required : 1;
 
     private static Stage BuildStage(string look, float raysAlpha)
     {

@@ -31,6 +31,9 @@ public sealed class PopupGoals : BasePopup
     /// <summary>The track doesn't follow the balance by itself: it waits for the flying points to land.</summary>
     public void RefreshGoalReward(bool animate) => track.Refresh(animate);
 
+    /// <summary>The track as it stood until some points came, for a screen that opens as they land.</summary>
+    public void ShowTrackBefore(int points) => track.Show(LiveState.Required.GoalPointBalance - points);
+
     public void ClaimGoalReward()
     {
         if (Goals.TryBuyGoalReward())

@@ -17,7 +17,8 @@ public sealed class PopupGoalsListItem : Widget
     private readonly Bar ProgressFill = new(Tone.Green);
     private readonly UILabel Reward1Label = new(RewardStyle) { Padding = new Edges(0, 0, 10, 0) };
     private readonly Icon Reward2Icon = new(null, 29);
-    private readonly UILabel Reward2Label = new(RewardStyle);
+    private readonly UILabel Reward2Label = new(RewardStyle) { Align = TextAlign.Left };
+    private readonly Row rewards = new() { Gap = 4 };
     private readonly Image ReadyToCollectRoot = new("ui/badge-check");
     private readonly NumberLabel ProgressLabel;
     private readonly Panel CooldownRoot;
@@ -67,6 +68,7 @@ public sealed class PopupGoalsListItem : Widget
         ReadyToCollectRoot.Active = isReady;
         CollectButton.Active = isReady;
         RefreshButton.Active = !isReady && !goal.IsAdvisorGoal;
+        rewards.Width = ProgressFill.Width;
         ProgressFill.Share = goal.Progress;
         if (!slot.HasSeen)
         {
@@ -88,11 +90,13 @@ public sealed class PopupGoalsListItem : Widget
         if (goal.LootDrop is { LootEntry.IsResourceCard: true } drop)
             LootLook.Of(drop).Fly(Vector2.Zero);
         SoundManager.Play("Quest-Reward");
-        ConsumableBoostSetting? boost = goal.LootDrop?.LootEntry is { IsBoostCard: true } row ? row.BoostSetting : null;
-        GoalPointFlight.Start(goal.GoalPointDrop, boost, ActiveRoot, Celebrate);
+        GoalPointFlight.Start(goal.GoalPointDrop, BoostOf(goal), ActiveRoot, Celebrate);
     }
 
     protected override void Poll() => Refresh();
+
+    private static ConsumableBoostSetting? BoostOf(GoalState goal) =>
+        goal.LootDrop?.LootEntry is { IsBoostCard: true } row ? row.BoostSetting : null;
 
     private static Panel Waiting(Widget above, Widget below) =>
         new Panel(Panel.Inset) { Gap = 10, Align = Alignment.Center, Active = false }.Holding(above, below).Stretch();
@@ -119,7 +123,7 @@ public sealed class PopupGoalsListItem : Widget
             shortBar,
             longBar,
             ProgressFill.At(WordsX, 45, 202, 28),
-            new Row { Gap = 4 }.Holding(new Icon(GoalLook.PointIcon, 29), Reward1Label, Reward2Icon, Reward2Label).At(WordsX, 78),
+            rewards.Holding(new Icon(GoalLook.PointIcon, 29), Reward1Label, Reward2Icon, Reward2Label).At(WordsX, 78),
             CollectButton.At(315, 46, 118, 60),
             RefreshButton.At(375, 46, 58, 60));
     }
@@ -138,7 +142,7 @@ public sealed class PopupGoalsListItem : Widget
 
         LootLook? look = goal.LootDrop is { LootEntry: not null } drop ? LootLook.Of(drop) : null;
         Reward2Icon.Sprite = look?.Icon;
-        Reward2Label.text = look?.Amount;
+        Reward2Label.text = BoostOf(goal)?.ShortDescription ?? look?.Amount;
         if (look is null)
             Log.Error($"GoalListIem has invalid LootDrop, index: {SlotState?.Index}");
     }

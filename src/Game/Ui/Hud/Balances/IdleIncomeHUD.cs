@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// What the current location earns in a second, at the right end of the cash bar. It turns orange while a room holds the
-/// tables far back, and a tap opens the details.
+/// What the current location earns in a second, at the right end of the cash bar. It is orange and marked while one room
+/// holds the others far back, and a tap opens the details.
 /// </summary>
 public sealed class IdleIncomeHUD : GameButton
 {
@@ -17,17 +17,22 @@ public sealed class IdleIncomeHUD : GameButton
             MinSize = 10,
         };
         TouchMargin = 8;
-        AddChild(IncomeLabel.Sized(52, 28));
+        BlockedBadge = new Icon("ui/badge-alert", 15).Pin(Anchor.BottomRight, 5, 0, Anchor.Center).ShownWhen(IsBlocked);
+        this.Holding(IncomeLabel.Sized(52, 28), BlockedBadge);
     }
 
     public NumberLabel IncomeLabel { get; }
+
+    public Icon BlockedBadge { get; }
 
     public static string Format(double rate) => LocalizationController.Format("hud-per-second", rate.ToFigure());
 
     protected override void Poll()
     {
         base.Poll();
-        bool isHeldBack = BottleNeckAlertController.Instance?.LastBottleNeck is not (null or ManagerRoles.GrowRoom);
-        IncomeLabel.Tint = isHeldBack ? Palette.Orange : Palette.GainOnDark;
+        IncomeLabel.Tint = IsBlocked() ? Palette.Orange : Palette.GainOnDark;
     }
+
+    /// <summary>No lesson is disturbed by a warning that can't be looked into yet.</summary>
+    private bool IsBlocked() => IsEnabled && BottleNeckAlertController.Instance?.LastBottleNeck is not null;
 }
