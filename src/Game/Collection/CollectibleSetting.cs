@@ -9,6 +9,9 @@ public abstract class CollectibleSetting : BaseNonComponent
     /// <summary>The level a new player has it at; 0 is locked.</summary>
     public int StartLevel;
 
+    /// <summary>The player has opened the place where it is at home, so crates may hold its cards.</summary>
+    public abstract bool IsHomeOpen { get; }
+
     public static string RarityLevelToLocString(RarityLevels rarity) => rarity switch
     {
         RarityLevels.Common => "label-common",

@@ -57,6 +57,23 @@ public sealed class GoalKindTests
         Assert.Equal((1, 0), (anyCall.Counter, growCall.Counter));
     }
 
+    [Fact]
+    public void ANewStrainIsAskedForOnlyWhileCratesCanHoldOne()
+    {
+        using TestGame game = TestGame.Boot();
+        GoalSetting goal = Design.Goals.First(row => row.GoalId == "find-strain");
+        for (int table = 1; table <= goal.MinRowCount; table++)
+            Home.Plant(table, "amber");
+        Assert.True(MainGameGoalManager.Instance.CanOffer(goal));
+
+        foreach (StrainSetting strain in Design.Strains.Where(row => row.IsHomeOpen))
+            Strain(strain.Key).AwardCards(1, "test");
+        Assert.False(MainGameGoalManager.Instance.CanOffer(goal));
+
+        State.Unlocked("2");
+        Assert.True(MainGameGoalManager.Instance.CanOffer(goal));
+    }
+
     private static StrainState Strain(string key) => State.FindOrCreateStrainState(key);
 
     private static StrainState Strain(Func<StrainState, bool> fits) => State.AllStrains.Values.First(fits);

@@ -25,6 +25,8 @@ public sealed class ManagerSetting : CollectibleSetting
 
     public bool IsEventManager => EventManager.IsEventId(CountryId);
 
+    public override bool IsHomeOpen => GameState.AllCountriesState.GetValueOrDefault(CountryId) is { IsUnlocked: true };
+
     public CountryState CountryState => GameState.FindOrCreateCountryState(CountryId);
 
     public int RaritySortWeight => Enum.IsDefined(Rarity) ? (int)Rarity + 1 : 0;

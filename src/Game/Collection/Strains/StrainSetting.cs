@@ -30,6 +30,8 @@ public sealed class StrainSetting : CollectibleSetting
 
     public bool IsEventStrain => string.Equals(LocationId, "event", StringComparison.OrdinalIgnoreCase);
 
+    public override bool IsHomeOpen => GameState.FindLocationState(LocationId) is { IsUnlocked: true };
+
     public bool IsRemote => !string.IsNullOrEmpty(RemotePrefabContainer);
 
     public int GetRaritySortWeight => Enum.IsDefined(Rarity) ? (int)Rarity : 0;

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>What tournaments report.</summary>
+/// <summary>What tournaments report. Readers rely on the order of the parameters.</summary>
 internal static class TournamentAnalytics
 {
     private static AnalyticsManager Analytics => AnalyticsManager.Instance;
@@ -9,19 +9,25 @@ internal static class TournamentAnalytics
     {
         Dictionary<string, object> parameters = new()
         {
+            ["tournament_id"] = record.Key,
+            ["tournament_tier"] = record.AssignedTier ?? "",
             ["tournament_time_left"] = record.EventTimeLeftWhenJoined,
-            ["highest_location"] = GameStateQuery.Instance.HighestUnlockedLocation,
+            ["tournament_leaderboard"] = record.LeaderboardId ?? "",
         };
         parameters.AddByRarity("highest_level_{0}", StrainStateQuery.Instance.GetHighestLevelByRarity);
-        Send("tournament_join", record, parameters);
+        parameters["highest_location"] = GameStateQuery.Instance.HighestUnlockedLocation;
+        Analytics.Send("tournament_join", parameters);
     }
 
     public static void Scored(TournamentEventState record, TournamentScoreData score) =>
-        Send("tournament_goal_score", record, new()
+        Analytics.Send("tournament_goal_score", new()
         {
             ["goal_id"] = score.GoalId,
             ["gametime_to_finish"] = score.TimeToComplete,
             ["tournament_goals_cleared"] = record.TotalGoalsCleared,
+            ["tournament_id"] = record.Key,
+            ["tournament_tier"] = record.AssignedTier ?? "",
+            ["tournament_leaderboard"] = record.LeaderboardId ?? "",
             ["tournament_session_count"] = record.EventSessionNumber,
             ["tournament_gems_spent"] = record.GemsSpentInEvent,
             ["tournament_rank"] = record.PlayerRank,
@@ -29,15 +35,21 @@ internal static class TournamentAnalytics
         });
 
     public static void ScoreFailed(TournamentEventState record, TournamentScoreData score, ApiResponse response) =>
-        Send("tournament_goal_score_error", record, new()
+        Analytics.Send("tournament_goal_score_error", new()
         {
             ["goal_id"] = score.GoalId,
             ["server_message"] = response.body ?? "",
             ["server_error"] = response.error.ToString(),
+            ["tournament_id"] = record.Key,
+            ["tournament_tier"] = record.AssignedTier ?? "",
+            ["tournament_leaderboard"] = record.LeaderboardId ?? "",
         });
 
-    public static void Claimed(TournamentEventState record) => Send("tournament_end_claim", record, new()
+    public static void Claimed(TournamentEventState record) => Analytics.Send("tournament_end_claim", new()
     {
+        ["tournament_id"] = record.Key,
+        ["tournament_tier"] = record.AssignedTier ?? "",
+        ["tournament_leaderboard"] = record.LeaderboardId ?? "",
         ["tournament_session_count"] = record.EventSessionNumber,
         ["tournament_game_time"] = record.GameTimeSpentInEvent,
         ["tournament_gems_spent"] = record.GemsSpentInEvent,
@@ -48,12 +60,4 @@ internal static class TournamentAnalytics
     });
 
     public static void BanChanged(bool isBanned) => Analytics.SetUserProperty("tournament_banned", isBanned.ToString());
-
-    private static void Send(string eventName, TournamentEventState record, Dictionary<string, object> parameters)
-    {
-        parameters["tournament_id"] = record.Key;
-        parameters["tournament_tier"] = record.AssignedTier ?? "";
-        parameters["tournament_leaderboard"] = record.LeaderboardId ?? "";
-        Analytics.Send(eventName, parameters);
-    }
 }

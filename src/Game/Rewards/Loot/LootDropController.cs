@@ -51,19 +51,14 @@ public sealed class LootDropController : BaseNonComponent
     private static bool IsWithinReach(LootTableEntrySetting row, bool includesLockedPlaces)
     {
         if (row.IsManagerCard)
-        {
-            return row.ManagerSetting is { CountryId.Length: > 0 } manager
-                && (includesLockedPlaces || FindCountry(manager.CountryId) is { IsUnlocked: true });
-        }
+            return row.ManagerSetting is { CountryId.Length: > 0 } manager && (includesLockedPlaces || manager.IsHomeOpen);
         return !row.IsStrainCard || row.StrainSetting switch
         {
             null => false,
             { IsEventStrain: true, Key: var key } => key == row.TableId || GameState.FindStrainState(key) is { IsUnlocked: true },
-            var strain => includesLockedPlaces || GameState.FindLocationState(strain.LocationId) is { IsUnlocked: true },
+            var strain => includesLockedPlaces || strain.IsHomeOpen,
         };
     }
-
-    private static CountryState? FindCountry(string id) => GameState.AllCountriesState.GetValueOrDefault(id);
 
     private static LootTableEntrySetting? Pick(IEnumerable<LootTableEntrySetting> rows) => rows.WeightedRandom(row => row.Weight);
 

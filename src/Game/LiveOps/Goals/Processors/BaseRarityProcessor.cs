@@ -28,10 +28,11 @@ public abstract class BaseRarityProcessor : BaseGoalProcessor
         return sum;
     }
 
-    /// <summary>The row's rarity has something that the player hasn't found yet, so the goal can be reached at all.</summary>
+    /// <summary>Crates can hold something of the row's rarity that the player hasn't found yet.</summary>
     protected static bool IsAnyLeftToFind<T>(GoalSetting goal, CollectibleSetting[] rows, Dictionary<string, T> records)
         where T : CollectibleState => Array.Exists(rows, row =>
             (goal.GoalTarget == AnyTarget || goal.GoalTarget == row.Rarity.ToString())
+            && row.IsHomeOpen
             && records.GetValueOrDefault(row.Key) is not { IsUnlocked: true });
 
     private static RarityLevels ParseRarity(string target)
