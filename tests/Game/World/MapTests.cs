@@ -78,6 +78,22 @@ public sealed class MapTests : IDisposable
     }
 
     [Fact]
+    public void TheNewsOfABoughtTownCanBeReadBeforeTheJourney()
+    {
+        Home.AddCash(1e15);
+        Popups.Create<PopupMap>();
+        PopupMapDetails offer = Popups.Create<PopupMapDetails>();
+        offer.Show("2");
+
+        offer.PopupPurchase();
+
+        game.Run(1.3);
+        Assert.Equal("Snowmelt is yours!", OverlayMessageManager.Required.ShownText);
+        game.Run(3);
+        Assert.Equal("2", game.State.CurrentLocationId);
+    }
+
+    [Fact]
     public void ATownOfALockedCountryIsNotForSale()
     {
         GrowLocationState rustrock = game.State.FindOrCreateLocationState("4");

@@ -7,6 +7,9 @@ public sealed class PopupMapDetails : BasePopup
 
     private const string IconPretextString = "UI_Header_LocationBanner";
 
+    /// <summary>The loading screen would wipe the good news away.</summary>
+    private const float ReadingSeconds = 1.5f;
+
     private readonly Window window = new(WindowFrame.Large);
     private readonly Image banner = new();
     private readonly UILocSheet description = new(null, TextStyles.Body) { Wrap = true };
@@ -62,7 +65,7 @@ public sealed class PopupMapDetails : BasePopup
         SoundManager.Play("Store-Collect-Reward");
         OverlayMessageManager.Say(UnlockedLabelLOC, setting.Name);
         Hide();
-        TravelManager.Instance.TravelTo(location.LocationId);
+        TravelManager.Instance.TravelTo(location.LocationId, delay: ReadingSeconds);
     }
 
     protected override Widget Build() => window.Holding(
