@@ -20,9 +20,14 @@ public abstract class TutorialBaseStep<T> : BaseComponent
     private const float EaseInSeconds = 0.5f;
     private const float EaseOutWay = 100;
 
+    /// <summary>Long enough to read any line.</summary>
+    private const float ReadingSeconds = 5;
+
     private float mTimeScrolling;
     private bool hasArrived;
     private int linesHeard;
+    private float adviceAge;
+    private bool isAdviceHeard;
 
     public int StepNumber => Owner.SiblingIndex;
 
@@ -40,9 +45,14 @@ public abstract class TutorialBaseStep<T> : BaseComponent
     /// <summary>The step has taken hold of the scene, so whatever it waited for has come.</summary>
     protected bool HasBegun => TutorialController.IsTutorialControllingScene;
 
+    protected bool HasAdvised => adviceAge > 0;
+
     public virtual void OnTutorialAdvanced()
     {
     }
+
+    /// <summary>Whether the step plays on under a screen although it doesn't hold the scene.</summary>
+    public virtual bool Expects(IPopup screen) => false;
 
     /// <summary>The part of the screen in which a rectangle of an object of the shop is seen.</summary>
     protected static Rect OnScreen(SceneObject place, Rect area) =>
@@ -93,6 +103,31 @@ public abstract class TutorialBaseStep<T> : BaseComponent
         }
 
         return linesHeard >= lines.Length;
+    }
+
+    /// <summary>
+    /// Says a line but leaves the game to the player: nothing is locked or dimmed, and once the line could be read, the next
+    /// touch sends the advisor away. What the step has pointed at stays pointed at.
+    /// </summary>
+    protected void Advise(Line line)
+    {
+        // A screen that is still on its way would cut the advisor short.
+        if (HasAdvised || !PopupController.Required.IsSomethingBeingShown)
+        {
+            adviceAge += FrameTime.Delta;
+            isAdviceHeard |= adviceAge > ReadingSeconds && InputState.Current.Touches.Count > 0;
+            if (!isAdviceHeard)
+                Stage.Say(line);
+        }
+
+        Stage.StandBack();
+    }
+
+    /// <summary>Brings the camera to a height once, for a line that the player hasn't heard out.</summary>
+    protected void LeadTo(float cameraLocalY)
+    {
+        if (!hasArrived && !isAdviceHeard)
+            UpdateCameraPosition(cameraLocalY);
     }
 
     /// <summary>Opens one button of the HUD, and points at it.</summary>

@@ -33,7 +33,7 @@ public abstract class TutorialController<T> : Singleton<T>, ITutorialController
     /// <summary>Replanting takes the main buttons away, so no step begins during it.</summary>
     public bool IsSceneClear => IsTutorialControllingScene
         || (!IdleIncomeManager.Instance.IsCoroutineActive
-            && !PopupController.Required.IsSomethingBeingShownAndActive
+            && (PopupController.Required.TopMostPopup is not { } screen || ActiveStepComponent?.Expects(screen) == true)
             && !ReplantingModeManager.Instance.IsReplanting);
 
     protected static HUDController HudController => HUDController.Required;

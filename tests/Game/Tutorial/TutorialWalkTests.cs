@@ -154,6 +154,49 @@ public sealed class TutorialWalkTests : IDisposable
         Assert.Null(Stage.ShownLine);
     }
 
+    [Theory]
+    [InlineData(BaseGameTutorialStepId.DailyDeals, "tutorial-daily-deals-step")]
+    [InlineData(BaseGameTutorialStepId.IntroManagers, "tutorial-intro-managers-step-1")]
+    [InlineData(BaseGameTutorialStepId.ManagerLocation, "tutorial-manager-location-step")]
+    public void AnAdviceLeavesTheGameToThePlayer(BaseGameTutorialStepId step, string advice)
+    {
+        pupil.Arrive();
+        pupil.PlayUntil(() => Step == (int)step && PopupController.Required.TopMostPopup is null);
+        game.RunUntil(() => Stage.ShownLine?.TextID == advice, atMostSeconds: 300);
+
+        game.World.Tap(HUDController.Required.SettingsButton);
+        game.Run(1);
+        Assert.NotNull(PopupController.Visible<PopupSettings>());
+        Assert.Null(Stage.ShownLine);
+        game.World.PressKey(Key.Escape);
+        game.Run(1);
+        Assert.Null(PopupController.Required.TopMostPopup);
+        Assert.Equal(advice, Stage.ShownLine?.TextID);
+
+        game.Run(10);
+        game.World.TapAt(FirstTable);
+        game.Run(1);
+        Assert.Null(Stage.ShownLine);
+        Assert.NotNull(Stage.PointedAt);
+
+        pupil.PlayUntil(() => Step > (int)step);
+    }
+
+    [Fact]
+    public void AFreeDealThatWasClaimedEarlyHoldsNothingUp()
+    {
+        pupil.Arrive();
+        pupil.PlayUntil(() => Step == (int)BaseGameTutorialStepId.IntroAlerts, mostDeeds: 2000);
+        Assert.Equal(DailyDealClaim.Claimed, DailyDealManager.Instance.Claim(DailyDealManager.Instance.FreeDailyDeal!));
+
+        double start = FrameTime.RealNow;
+        pupil.PlayUntil(() => Stage.ShownLine is { TextID: "tutorial-intro-managers-step-1" });
+
+        Assert.InRange(FrameTime.RealNow - start, 0, 60);
+    }
+
+    private static Vector2 FirstTable => new(200, 500);
+
     private static IEnumerable<string> MainLines() => NamedContent.TextTable(SupportedLanguage.English).Keys
         .Where(key => key.StartsWith("tutorial-", StringComparison.Ordinal)
             && !key.StartsWith("tutorial-event", StringComparison.Ordinal));

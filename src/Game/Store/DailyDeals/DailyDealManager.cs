@@ -9,8 +9,11 @@ public sealed class DailyDealManager : BaseGameManager<DailyDealManager>
 
     private bool isBooted;
 
-    public bool HasFreeDailyDeal => GameSettingsManager.Settings.DailyDealSlots is [{ } first, ..]
-        && GameState.FindDailyDealSlot(first.Slot) is { HasPurchased: false, AssignedOfferSetting.IsFree: true };
+    public bool HasFreeDailyDeal => FreeDailyDeal is { HasPurchased: false };
+
+    /// <summary>Today's, claimed or not.</summary>
+    public DailyDealSlotState? FreeDailyDeal => GameSettingsManager.Settings.DailyDealSlots is [{ } first, ..]
+        && GameState.FindDailyDealSlot(first.Slot) is { AssignedOfferSetting.IsFree: true } slot ? slot : null;
 
     /// <summary>A new list, in the order of the table.</summary>
     public List<DailyDealSlotState> GetSlotStateList() => GameStateOrNull is { } state

@@ -1,29 +1,34 @@
 namespace Greenstack.Game;
 
-/// <summary>Wendrick shows the free deal of the day.</summary>
+/// <summary>Wendrick recommends the free deal of the day.</summary>
 public sealed class DailyDealsStep : TutorialBaseStep<BaseGameTutorialController>
 {
+    private static readonly Line Line = new(Wendrick, Humor.Happy, "tutorial-daily-deals-step");
+
+    public override bool Expects(IPopup screen) => HasAdvised && screen is PopupStore;
+
     protected override void Play()
     {
-        if (!HasBegun && !DailyDealManager.Instance.HasFreeDailyDeal)
-            return;
-        if (Begin())
+        DailyDealSlotState? deal = DailyDealManager.Instance.FreeDailyDeal;
+        if (deal is { HasPurchased: true })
         {
-            SetAnim(Wendrick, Humor.Happy, "tutorial-daily-deals-step");
-            PointAt(HUDButton.Store);
+            // The player has found it alone. The next one is a day away.
+            AdvanceTutorial();
         }
-        else if (TopScreen is PopupStore || Stage.IsAwaitingTap)
+        else if (deal is not null && TopScreen is PopupStore store)
         {
-            ShowDailyDeal();
+            ShowDailyDeal(store, deal);
+        }
+        else if (deal is not null)
+        {
+            PointAt(HUDButton.Store);
+            Advise(Line);
         }
     }
 
-    private static bool IsFree(StoreDailyDealSlot tile) =>
-        tile.Slot is { IsAssigned: true, HasPurchased: false, AssignedOfferSetting.IsFree: true };
-
-    private static void ShowDailyDeal()
+    private static void ShowDailyDeal(PopupStore store, DailyDealSlotState deal)
     {
-        if (PopupController.Required.Find<PopupStore>()?.Owner.FindAllBelow<StoreDailyDealSlot>().Find(IsFree) is { } tile)
+        if (store.Owner.FindAllBelow<StoreDailyDealSlot>().Find(tile => tile.Slot == deal) is { } tile)
             Stage.PointAt(tile.FindBelow<TextButton>() ?? (Widget)tile, on: tile);
         if (Stage.AwaitTap())
             AdvanceTutorial();

@@ -6,39 +6,43 @@ public sealed class IntroManagersStep : TutorialBaseStep<BaseGameTutorialControl
     /// <summary>Puts the room's banner above the advisor.</summary>
     private const float BannerAboveMiddle = 180;
 
-    private float WaitToStart = 2;
+    private static readonly Line Line = new(Diziz, Humor.Default, "tutorial-intro-managers-step-1");
+
+    private float untilNextLook = 2;
+    private bool isSomeoneForHire;
     private PopupManagers? heldScreen;
 
     private static PlotGroupComponent Room => FirstPlot.Group;
+
+    private static Button Banner => Room.ManagerSlot.UIButton;
 
     /// <summary>The manager has come in; then back to where the next table is for sale, not left among the empty ones.</summary>
     public override void OnTutorialAdvanced() => CoroutineManager.DoLater(
         () => GameScene?.DraggableCamera.ScrollTo(AtFirstTable + (ShopLayout.RowHeight * LocationState.AssignedPlotCount), 1),
         2.5f);
 
+    public override bool Expects(IPopup screen) => HasAdvised
+        && screen is PopupManagers { Role: ManagerRoles.GrowRoom } managers && managers.PlotGroupId == Room.PlotGroupId;
+
     protected override void Play()
     {
-        if (heldScreen.OrNull() is { HasManagerAssigned: true } hiredOn)
-        {
-            AdvanceTutorial();
-            hiredOn.Hide();
-            return;
-        }
-
-        // The player has hired before the step began, or before a restart.
+        // Perhaps before the step began.
         if (Room.State.HasAssignedManager)
         {
+            PopupManagers? screen = heldScreen.OrNull();
             AdvanceTutorial();
-            return;
+            screen?.Hide();
         }
-
-        WaitToStart -= FrameTime.Delta;
-        if (WaitToStart > 0 || (!HasBegun && !IsSomeoneForHire()))
-            return;
-        if (Begin(Room.ManagerSlot.UIButton.WorldPosition.Y - BannerAboveMiddle))
-            ShowManagerAvailable();
         else if (TopScreen is PopupManagers screen)
+        {
             ActivateManager(screen);
+        }
+        else
+        {
+            LookForCandidates();
+            if (isSomeoneForHire)
+                ShowManagerAvailable();
+        }
     }
 
     protected override void OnDisable() => heldScreen?.LockPopupOpen = false;
@@ -46,22 +50,21 @@ public sealed class IntroManagersStep : TutorialBaseStep<BaseGameTutorialControl
     private static bool CanHire(ManagerLocationState? manager) => manager is { IsUnlocked: true, IsReady: true }
         && (!manager.NeedsPurchase || manager.HiringCost <= GameState.CurrentCountryState.Cash);
 
-    /// <summary>The wait may be long, and listing the candidates leaves garbage, so it looks only once a second.</summary>
-    private bool IsSomeoneForHire()
+    /// <summary>Once a second, since the list leaves garbage.</summary>
+    private void LookForCandidates()
     {
-        if (new ManagerPost(LocationState, ManagerRoles.GrowRoom, Room.PlotGroupId).Candidates().Exists(CanHire))
-            return true;
-        WaitToStart = 1;
-        return false;
+        untilNextLook -= FrameTime.Delta;
+        if (untilNextLook > 0)
+            return;
+        untilNextLook = 1;
+        isSomeoneForHire = new ManagerPost(LocationState, ManagerRoles.GrowRoom, Room.PlotGroupId).Candidates().Exists(CanHire);
     }
 
-    private static void ShowManagerAvailable()
+    private void ShowManagerAvailable()
     {
-        RightHUDManager.Required.setInteractableSpecific(Room.ManagerSlot.LevelToManage, true);
-        SetAnim(Diziz, Humor.Default, "tutorial-intro-managers-step-1");
-        Rect banner = Room.ManagerSlot.UIButton.ScreenRect;
-        Stage.Light(banner.Grow(new Edges(0, 0, 0, 16)));
-        Stage.PointAt(banner);
+        LeadTo(Banner.WorldPosition.Y - BannerAboveMiddle);
+        Stage.PointAt(Banner);
+        Advise(Line);
     }
 
     private void ActivateManager(PopupManagers screen)

@@ -1,21 +1,22 @@
 namespace Greenstack.Game;
 
-/// <summary>When the first manager rests, Diziz points at the collection.</summary>
+/// <summary>When the first manager rests, Diziz recommends the collection. The player may well find it alone before that.</summary>
 public sealed class ManagerLocationStep : TutorialBaseStep<BaseGameTutorialController>
 {
-    /// <summary>The player may well find the collection alone, and its screen puts a waiting step to sleep.</summary>
-    protected override void PostStart() => Listen(GameEvents.OnPopupStateChanged, () =>
-    {
-        if (IsCurrent && TopScreen is PopupManagerCollection)
-            AdvanceTutorial();
-    });
+    private static readonly Line Line = new(Diziz, Humor.Happy, "tutorial-manager-location-step");
+
+    public override bool Expects(IPopup screen) => screen is PopupManagerCollection;
 
     protected override void Play()
     {
-        bool isAtWork = LocationState.GrowRoom.FindRoomNumber(1)?.Manager is { IsBoostActive: true };
-        if ((!HasBegun && isAtWork) || !Begin())
-            return;
-        SetAnim(Diziz, Humor.Happy, "tutorial-manager-location-step");
-        PointAt(HUDButton.ChampionCollection);
+        if (TopScreen is PopupManagerCollection)
+        {
+            AdvanceTutorial();
+        }
+        else if (LocationState.GrowRoom.FindRoomNumber(1)?.Manager is not { IsBoostActive: true })
+        {
+            PointAt(HUDButton.ChampionCollection);
+            Advise(Line);
+        }
     }
 }

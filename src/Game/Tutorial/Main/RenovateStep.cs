@@ -5,7 +5,8 @@ public sealed class RenovateStep : TutorialBaseStep<BaseGameTutorialController>
 {
     public const string BoughtKey = "BoughtRenovation";
 
-    private const float RibbonOverhang = 18;
+    /// <summary>The title, and the cross that would look like a way out.</summary>
+    private const float TitleHeight = 34;
 
     private static readonly Line[] LastTalk =
     [
@@ -74,8 +75,8 @@ public sealed class RenovateStep : TutorialBaseStep<BaseGameTutorialController>
         if (PrestigePurchaseButton != button)
             (PrestigePurchaseButton = button).Clicked += () => Preferences.Current.SetInt(BoughtKey, 1);
 
-        // The whole window is lit: it says what the player gives up for the multiplier.
-        Stage.Light(screen.Owner.FindBelow<Window>()!.ScreenRect.Grow(new Edges(0, RibbonOverhang, 0, 0)));
+        // The window is lit as well: it says what the player gives up for the multiplier.
+        Stage.Light(screen.Owner.FindBelow<Window>()!.ScreenRect.Shrink(new Edges(0, TitleHeight, 0, 0)));
         Stage.PointAt(button.ScreenRect);
     }
 }

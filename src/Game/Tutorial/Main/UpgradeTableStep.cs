@@ -8,9 +8,6 @@ public sealed class UpgradeTableStep : TutorialBaseStep<BaseGameTutorialControll
 
     private static readonly Line[] Lines = [new(Wendrick, Humor.Happy, "tutorial-base-step9")];
 
-    /// <summary>A player who is tapping away at the button would skip the line unread.</summary>
-    private float m_messageTimer = 0.5f;
-
     protected override void PostStart() => CountryState._SetCash(Gift);
 
     protected override void Play()
@@ -30,10 +27,15 @@ public sealed class UpgradeTableStep : TutorialBaseStep<BaseGameTutorialControll
             return;
         }
 
+        // The card that names the bonus stands where the advisor would.
+        if (ToastManager.Required.ActiveToastObjects.Count > 0)
+        {
+            Stage.Block();
+            return;
+        }
+
         Stage.Light(button.ScreenRect.Grow(new Edges(0, 30, 0, 0)));
-        Stage.Say(Lines[0]);
-        m_messageTimer -= FrameTime.Delta;
-        if (m_messageTimer <= 0 && Tell(Lines))
+        if (Tell(Lines))
             AdvanceTutorial();
     }
 }

@@ -13,7 +13,10 @@ public sealed class CharacterAnimController : Widget
     private static readonly Pose Large = new(1.1f, 170, 300, new Vector2(188, 484), 340, 22);
     private static readonly Pose Small = new(0.76f, 118, 212, new Vector2(198, 226), 330, 19);
 
-    /// <summary>Where the small advisor may stand, from the top of the screen; the first that is free is taken.</summary>
+    /// <summary>
+    /// Where the small advisor may stand, from the top of the screen; the first that is free is taken. The very first is
+    /// on the main buttons.
+    /// </summary>
     private static readonly float[] FootLines = [900, 720, 430];
 
     private readonly Widget group = new Widget().At(0, 0, Screen.Width, 0);
@@ -44,13 +47,14 @@ public sealed class CharacterAnimController : Widget
     /// <summary>What the advisor and the bubble cover of the screen; empty while nobody speaks.</summary>
     public Rect Area => shown is var (_, _, footLine) && Active ? BandAt(footLine) : default;
 
-    public void Show(Line? line, Rect? keepClear, bool showsPill)
+    /// <param name="areButtonsInUse">The main buttons stay in sight.</param>
+    public void Show(Line? line, Rect? keepClear, bool showsPill, bool areButtonsInUse)
     {
         float seconds = (float)FrameTime.UnscaledDelta;
         if (line is { } said)
         {
             lastWanted = FrameTime.RealNow;
-            Speak(said, keepClear is null ? Large : Small, keepClear is { } area ? FindFootLine(area) : FootLines[0]);
+            Speak(said, keepClear is null ? Large : Small, keepClear is { } area ? FindFootLine(area, FootLines.AsSpan(areButtonsInUse ? 1 : 0)) : FootLines[0]);
         }
 
         bool isStaying = shown is not null && FrameTime.RealNow - lastWanted <= Lingering;
@@ -88,11 +92,11 @@ public sealed class CharacterAnimController : Widget
 
     private static Rect BandAt(float footLine) => new(0, Screen.Height - footLine - 44, Screen.Width, 44 + 345);
 
-    private float FindFootLine(Rect keepClear)
+    private float FindFootLine(Rect keepClear, ReadOnlySpan<float> places)
     {
         // Staying put counts for most: a hole that glides mustn't send the advisor to and fro.
-        float best = shown is var (_, pose, present) && pose == Small ? present : FootLines[0];
-        foreach (float footLine in FootLines)
+        float best = shown is var (_, pose, present) && pose == Small && places.Contains(present) ? present : places[0];
+        foreach (float footLine in places)
         {
             if (Covered(footLine) < Covered(best))
                 best = footLine;

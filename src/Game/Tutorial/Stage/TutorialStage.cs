@@ -57,6 +57,9 @@ public sealed class TutorialStage : Singleton<TutorialStage>
     /// <summary>Leaves the shop undimmed. What lies outside the hole still takes no touch.</summary>
     public void Unmask() => wanted = wanted with { IsMasked = false };
 
+    /// <summary>Leaves the shop undimmed, and every touch to the game.</summary>
+    public void StandBack() => wanted = wanted with { IsMasked = false, Blocks = false };
+
     /// <summary>Keeps all touches from the game, without a sign of it.</summary>
     public void Block() => wanted = wanted with { Blocks = true };
 
@@ -116,7 +119,11 @@ public sealed class TutorialStage : Singleton<TutorialStage>
         mask.Show(shown.IsMasked, shown.Hole, shown.Blocks, isHoleOpen: shown.Target is not null);
         pointer.Show(shown.Target, shown.Pointer);
         Rect? keepClear = pointer.Area is { } pointed ? pointed.Union(shown.Hole ?? pointed) : shown.Hole;
-        Advisor.Show(shown.Line, keepClear, showsPill: shown.AwaitsTap && FrameTime.RealNow - awaitedSince > PillDelay);
+        Advisor.Show(
+            shown.Line,
+            keepClear,
+            showsPill: shown.AwaitsTap && FrameTime.RealNow - awaitedSince > PillDelay,
+            areButtonsInUse: !shown.Blocks);
     }
 
     private void ChangeExhibit()
