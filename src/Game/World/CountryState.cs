@@ -116,11 +116,14 @@ public sealed class CountryState(string countryId) : BaseNonComponent
         Announce();
     }
 
-    /// <summary>The first twenty tables of a country are milestones for the attribution service.</summary>
+    /// <summary>
+    /// The first twenty tables of a country are milestones for the attribution service, except the one that the tutorial gives.
+    /// </summary>
     public void CountTablePurchase()
     {
         TotalTablesPurchased++;
-        AdjustController.InstanceOrNull?.TrackCustomEvent($"craft_item_{TotalTablesPurchased}");
+        if (GameState.TutorialStepNumber > (int)BaseGameTutorialStepId.AssignTable)
+            AdjustController.InstanceOrNull?.TrackCustomEvent($"craft_item_{TotalTablesPurchased}");
     }
 
     private void Announce() => GameEvents.Trigger_CashBalanceUpdated(this);
