@@ -22,15 +22,17 @@ public sealed class RecordingSoundDevice : ISoundDevice
 
     public IVoice Start(SoundClip clip, float volume)
     {
-        Voices.Add(new Voice(clip.Name) { Volume = volume });
+        Voices.Add(new Voice(clip.Name, volume));
         return Voices[^1];
     }
 
-    public sealed class Voice(string name) : IVoice
+    public sealed class Voice(string name, float startVolume) : IVoice
     {
         public string Name { get; } = name;
 
-        public float Volume { get; set; }
+        public float StartVolume { get; } = startVolume;
+
+        public float Volume { get; set; } = startVolume;
 
         public bool IsPaused { get; set; }
 

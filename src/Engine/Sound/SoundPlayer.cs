@@ -8,6 +8,12 @@ public sealed class SoundPlayer : IDisposable
 {
     private const float TrackChangeSeconds = 0.4f;
 
+    /// <summary>Held buttons and quick hands ask for the same effect over and over, which must neither rattle nor pile up.</summary>
+    private const double ShortestGap = 0.09;
+    private const double RunGap = 0.5;
+    private const float LevelInRun = 0.5f;
+    private const float TakeOverSeconds = 0.05f;
+
     private readonly Bus[] buses = [.. Enum.GetValues<SoundCategory>().Select(_ => new Bus())];
     private readonly List<Playing> playing = [];
     private readonly HashSet<string> missingNames = [];
@@ -35,8 +41,8 @@ public sealed class SoundPlayer : IDisposable
             return;
         if (clip.Loops)
             PlayMusic(name, volume);
-        else if (!world.IsOutOfSight && BusOf(clip.Category) is { IsMuted: false, Fader.IsOpen: true } && MakeRoomFor(clip))
-            Start(clip, volume);
+        else if (!world.IsOutOfSight && BusOf(clip.Category) is { IsMuted: false, Fader.IsOpen: true })
+            PlayEffect(clip, volume);
     }
 
     /// <summary>Starts a track from its beginning, in place of the one before.</summary>
@@ -111,22 +117,20 @@ public sealed class SoundPlayer : IDisposable
         return clip;
     }
 
-    /// <summary>False when the effect began in this very frame already: twice at once is only louder.</summary>
-    private bool MakeRoomFor(SoundClip clip)
+    /// <summary>An effect is heard once at a time: a new start takes over from the last.</summary>
+    private void PlayEffect(SoundClip clip, float volume)
     {
-        int count = 0;
-        for (int i = playing.Count - 1; i >= 0; i--)
+        if (playing.FindLast(sound => ReferenceEquals(sound.Clip, clip) && !sound.IsEnding) is { } last)
         {
-            Playing sound = playing[i];
-            if (!ReferenceEquals(sound.Clip, clip) || sound.IsEnding)
-                continue;
-            if (sound.StartFrame == FrameTime.Frame)
-                return false;
-            if (++count >= clip.Voices)
-                sound.End(0);
+            double age = FrameTime.RealNow - last.StartTime;
+            if (age < ShortestGap)
+                return;
+            if (age < RunGap)
+                volume *= LevelInRun;
+            last.End(TakeOverSeconds);
         }
 
-        return true;
+        Start(clip, volume);
     }
 
     private Playing Start(SoundClip clip, float volume)
@@ -175,7 +179,7 @@ public sealed class SoundPlayer : IDisposable
     {
         public Fader Fader { get; } = new();
 
-        public long StartFrame { get; } = FrameTime.Frame;
+        public double StartTime { get; } = FrameTime.RealNow;
 
         public bool IsEnding { get; private set; }
 

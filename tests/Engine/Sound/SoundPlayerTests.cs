@@ -33,18 +33,23 @@ public sealed class SoundPlayerTests : IDisposable
     }
 
     [Fact]
-    public void AnEffectStartsOnceAFrameAndItsOldestVoicesGiveWay()
+    public void AnEffectOfAHeldButtonNeitherRattlesNorPilesUp()
     {
-        for (int frame = 0; frame < 6; frame++)
+        float full = SoundClip.All[Effect].Volume;
+        for (int frame = 0; frame < 60; frame++)
         {
             player.Play(Effect);
-            player.Play(Effect);
-            world.Step(0.01);
+            world.Step(1 / 60.0);
+            Assert.InRange(device.Audible.Count(), 1, 2);
         }
 
-        Assert.Equal([true, true, false, false, false, false], device.Voices.Select(voice => voice.IsOver));
-        player.Stop(Effect);
-        Assert.Empty(device.Audible);
+        Assert.InRange(device.Voices.Count, 9, 11);
+        Assert.Equal(full, device.Voices[0].StartVolume);
+        Assert.All(device.Voices.Skip(1), voice => Assert.Equal(full / 2, voice.StartVolume));
+
+        Pass(tenths: 6);
+        player.Play(Effect);
+        Assert.Equal(full, device.Voices[^1].StartVolume);
     }
 
     [Fact]
