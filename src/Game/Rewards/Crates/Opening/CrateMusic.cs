@@ -10,7 +10,8 @@ public sealed class CrateMusic
 
     public void Start()
     {
-        if (LiveState.Required.Options.MuteMusic)
+        // Where the fanfare wouldn't be heard, the music plays on.
+        if (LiveState.Required.Options is { MuteMusic: true } or { MuteSfx: true })
             return;
         hasPausedMusic = true;
         SoundPlayer.Current.Pause(SoundCategory.Music, FadeSeconds);
