@@ -13,7 +13,7 @@ need_dotnet() {
 
 # need_packages NAME...: Debian's packages. Other systems bring what these stand for, or the game says what is missing.
 need_packages() {
-    command -v dpkg-query >/dev/null || return 0
+    [ -e /etc/debian_version ] && command -v dpkg-query >/dev/null || return 0
     local package missing=() elevate=()
     for package in "$@"; do
         dpkg-query --show --showformat='${Status}\n' "$package" 2>/dev/null | grep 'ok installed' >/dev/null || missing+=("$package")
