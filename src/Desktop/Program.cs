@@ -30,6 +30,7 @@ internal static class Program
         if (options.WantsHelp)
         {
             Console.WriteLine(LaunchOptions.Help);
+            ShowBox(Sdl.InformationBox, LaunchOptions.Help);
             return 0;
         }
 
@@ -101,6 +102,11 @@ internal static class Program
                 world.Quit();
                 Log.Warning(FailureAdvice.DisplayLost);
             });
+            using var signOut = new SignOutWatch(() =>
+            {
+                world.Quit();
+                Log.Info("Saved, since Windows ends the session.");
+            });
             window.Run();
         }
         finally
@@ -136,10 +142,14 @@ internal static class Program
     private static int Fail(string sentence)
     {
         Console.Error.WriteLine(sentence);
-
-        // Started by a double click, the program has no console to speak to.
-        if (OperatingSystem.IsWindows())
-            _ = Sdl.ShowMessageBox(Sdl.ErrorBox, Title, sentence, 0);
+        ShowBox(Sdl.ErrorBox, sentence);
         return 1;
+    }
+
+    /// <summary>On Windows a program with a window has no console to speak to.</summary>
+    private static void ShowBox(uint kind, string text)
+    {
+        if (OperatingSystem.IsWindows())
+            _ = Sdl.ShowMessageBox(kind, Title, text, 0);
     }
 }

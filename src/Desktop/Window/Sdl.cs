@@ -8,6 +8,7 @@ namespace Greenstack.Desktop;
 internal static partial class Sdl
 {
     public const uint ErrorBox = 0x10;
+    public const uint InformationBox = 0x40;
     public const uint MinimisedFlag = 0x40;
     public const uint MaximisedFlag = 0x80;
     public const uint KeyboardFlag = 0x200;
