@@ -95,17 +95,13 @@ internal static class Program
         using PosixSignalRegistration interruption = CloseOn(PosixSignal.SIGINT, window);
         using PosixSignalRegistration termination = CloseOn(PosixSignal.SIGTERM, window);
         using PosixSignalRegistration hangUp = CloseOn(PosixSignal.SIGHUP, window);
+        using var signOut = new SignOutWatch(() => window.IsCloseRequested = true);
         try
         {
             using var logOut = new DisplayLossWatch(() =>
             {
                 world.Quit();
                 Log.Warning(FailureAdvice.DisplayLost);
-            });
-            using var signOut = new SignOutWatch(() =>
-            {
-                world.Quit();
-                Log.Info("Saved, since Windows ends the session.");
             });
             window.Run();
         }

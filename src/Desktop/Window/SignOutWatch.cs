@@ -1,24 +1,40 @@
+using System.Runtime.Versioning;
 using Microsoft.Win32;
 
 namespace Greenstack.Desktop;
 
-/// <summary>When the player signs out of Windows or shuts it down, it ends the process without closing the window first.</summary>
+/// <summary>
+/// Signing out of Windows, or shutting it down, ends the process without closing its window. This asks the game to close,
+/// and keeps Windows waiting until the watch is disposed, by when the game has saved.
+/// </summary>
 internal sealed class SignOutWatch : IDisposable
 {
-    private readonly SessionEndedEventHandler? handler;
+    /// <summary>Windows itself waits for about five.</summary>
+    private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(4);
 
-    /// <param name="onEnd">Runs on the thread that made the watch. The process ends soon after it returns.</param>
-    public SignOutWatch(Action onEnd)
+    private readonly ManualResetEventSlim hasClosed = new();
+    private readonly SessionEndedEventHandler handler;
+
+    public SignOutWatch(Action requestClose)
     {
-        if (!OperatingSystem.IsWindows())
-            return;
-        handler = (_, _) => onEnd();
-        SystemEvents.SessionEnded += handler;
+        handler = (_, _) =>
+        {
+            requestClose();
+            hasClosed.Wait(LongestWait);
+        };
+
+        // Whoever listens first decides where the news arrives: from here on a thread of its own, which may wait.
+        if (OperatingSystem.IsWindows())
+            Task.Run(Listen).Wait();
     }
 
     public void Dispose()
     {
+        hasClosed.Set();
         if (OperatingSystem.IsWindows())
             SystemEvents.SessionEnded -= handler;
     }
+
+    [SupportedOSPlatform("windows")]
+    private void Listen() => SystemEvents.SessionEnded += handler;
 }
