@@ -47,18 +47,20 @@ public sealed class EventTutorialTests : EventTest
         Assert.Single(Game.Analytics.Named("event_boost_activated"));
     }
 
-    [Fact]
-    public void AnEventThatEndsInTheMiddleOfAStepLeavesNothingLockedAndTheNextTeachesAgain()
+    [Theory]
+    [InlineData(EventTutorialStepId.Goals)]
+    [InlineData(EventTutorialStepId.UnlockTable)]
+    public void AnEventThatEndsInTheMiddleOfAStepLeavesNothingLockedAndTheNextTeachesAgain(EventTutorialStepId lastStep)
     {
         EventState first = Join();
-        pupil.PlayUntil(() => Step == (int)EventTutorialStepId.Goals && GameState.IsAnyTutorialActive);
+        pupil.PlayUntil(() => Step == (int)lastStep && GameState.IsAnyTutorialActive);
         Assert.Equal((0, false), (Banners.Alpha, Banners.BlocksRays));
 
         Game.StayAway(TimeSpan.FromSeconds(first.EventSetting!.EndTimestamp - TimeManager.Time + 5));
         pupil.PlayUntil(() => first.HasCollectedRewards && !Events.IsCurrentLocationEvent && !Popups.IsSomethingBeingShown);
         Game.Run(1);
 
-        Assert.False(GameState.IsAnyTutorialActive);
+        Assert.False(GameState.IsAnyTutorialActive || Game.State.HasCompletedEventBoostTutorial);
         Assert.True(HUDController.Required.StoreButton.IsEnabled && GrowRoomController.Required.Plots[0].PBB.Button.IsEnabled);
         Assert.Equal((1, true), (Banners.Alpha, Banners.BlocksRays));
         Join();

@@ -66,7 +66,12 @@ public sealed partial class EventManager
         }
 
         if (GameSettingsManager.FindEvent(eventKey) is { } setting)
+        {
+            // The next event's tutorial gives it anew.
             InventoryManager.RemoveItem(setting.TutorialBoostDropId);
+            GameState.HasCompletedEventBoostTutorial = false;
+        }
+
         GameStateQuery.ClearAllCaches();
     }
 

@@ -122,12 +122,20 @@ public sealed partial class EventManager : BaseGameManager<EventManager>
 
     protected override void OnUpdate()
     {
-        if (!hasStartedUp || CurrentLocationEventState is not { } record)
+        if (!hasStartedUp)
             return;
-        if (FrameTime.Delta <= LongestPlayedFrame)
-            record.GameTimeSpentInEvent += FrameTime.Delta;
-        if (record.EventSetting is { HasEventEnded: true })
-            ShowEventEndFor(record);
+        if (CurrentLocationEventState is { } record)
+        {
+            if (FrameTime.Delta <= LongestPlayedFrame)
+                record.GameTimeSpentInEvent += FrameTime.Delta;
+            if (record.EventSetting is { HasEventEnded: true })
+                ShowEventEndFor(record);
+        }
+        else if (!TravelManager.Instance.IsTraveling && EventWithUncollectedRewards is { ClearedGoalCount: 0 } lost)
+        {
+            // Nothing may call for a prize that there isn't.
+            ShowEventEndFor(lost);
+        }
     }
 
     private static EventState? FindRecord(Func<EventState, bool> matches)

@@ -76,13 +76,34 @@ public sealed class EndingEventsTests : EventTest
     }
 
     [Fact]
-    public void AnEventInWhichNothingWasWonEndsWithoutAScreen()
+    public void AClearedGoalIsPaidEvenIfTheGameIsKilledAndTheEventEnds()
     {
         EventState record = Join();
+        EarnGoals(record, 3);
+        Game.Step();
+
+        Game.Restart(TimeSpan.FromSeconds(record.TimeRemaining + 60), killed: true).FinishBoot();
+
+        Assert.Equal(3, WaitForScreen<PopupEventEnd>().EventState!.ClearedGoalCount);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnEventInWhichNothingWasWonEndsWithoutAScreen(bool isAtHome)
+    {
+        EventState record = Join();
+        if (isAtHome)
+        {
+            Game.World.Tap("LeaveEvent");
+            ArriveAt("1");
+        }
+
         record.EventSetting!.EndTimestamp = TimeManager.Time;
 
         ArriveAt("1");
 
+        Assert.DoesNotContain("COLLECT", HUDController.Required.Owner.Texts());
         Assert.Null(Game.State.FindEventState(record.Key));
         Assert.Null(Popups.Find<PopupEventEnd>());
         Assert.Empty(Game.State.AllEventCompletedState);

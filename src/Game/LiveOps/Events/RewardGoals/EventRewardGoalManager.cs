@@ -64,7 +64,8 @@ public sealed class EventRewardGoalManager : BaseGameManager<EventRewardGoalMana
             return;
         foreach (EventRewardGoalState goal in eventState.RewardGoalState)
         {
-            goal.TryClear();
+            if (goal.TryClear())
+                GameStateManager.SaveManager.RequestSave();
             if (goal is { HasHitTargetValue: true, HasAlertedWhenFinished: false } && MayAnnounce)
                 Announce(eventState, goal);
         }
