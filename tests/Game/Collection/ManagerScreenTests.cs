@@ -87,7 +87,7 @@ public sealed class ManagerScreenTests : GrowRoomTest
     [InlineData(100, false, true, true)]
     [InlineData(0, false, false, false)]
     [InlineData(100, true, true, false)]
-    public void ARestIsSkippedForGemsOnlyWhileItLasts(int gems, bool endsMeanwhile, bool isReady, bool pays)
+    public void ARestIsSkippedForGemsOnlyWhileItLastsAndTheQuestionCloses(int gems, bool endsMeanwhile, bool isReady, bool pays)
     {
         Home.Hire(Odda).StartCooldown();
         Cheats.SetGems(gems);
@@ -96,7 +96,9 @@ public sealed class ManagerScreenTests : GrowRoomTest
 
         Game.World.Tap("Skip");
         Game.Run(endsMeanwhile ? Slot(Odda).Cooldown + 2 : 0.5, frame: 0.25);
-        Game.World.Tap("Confirm");
+        Assert.Equal(!endsMeanwhile, PopupController.Required.IsVisible(nameof(PopupConfirmPurchase)));
+        if (!endsMeanwhile)
+            Game.World.Tap("Confirm");
 
         Assert.Equal((isReady, pays ? gems - price : gems), (Slot(Odda).IsReady, Game.State.Gems));
     }

@@ -93,13 +93,14 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
         if (isWaitingForAdToPlay)
             return;
 
-        GrowLocationState askedAt = LocationState;
+        (GrowLocationState askedAt, int gems) = (LocationState, GemCost);
         PopupController.Required.Get<PopupConfirmPurchase>().Confirm(
-            GemCost,
+            gems,
             LocalizationController.Format(TitleID),
-            LocalizationController.Format(ToExpandID, GemCost, PopupConfirmPurchase.GemsWord(GemCost)),
+            LocalizationController.Format(ToExpandID, gems, PopupConfirmPurchase.GemsWord(gems)),
             AssetManager.FindSprite("icons/room-add"),
-            () => SkipWait(askedAt));
+            SkipWait,
+            holdsWhile: () => IsAlive && askedAt == LocationState && RoomState == RoomStates.ExpansionGoing && GemCost <= gems);
     }
 
     public void OnFinishExpansionClick()
@@ -126,23 +127,15 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
 
     private void ShortenWait() => LocationState.ShortenExpansion();
 
-    // The question may have stood for a long time: the room may be finished by now, or the player somewhere else.
-    private void SkipWait(GrowLocationState askedAt)
+    private void SkipWait()
     {
-        if (!IsAlive || askedAt != LocationState || !HasStartedExpansion)
-            return;
-
-        if (!IsExpansionReady)
+        if (!LocationState.TrySkipExpansion())
         {
-            if (!LocationState.TrySkipExpansion())
-            {
-                LazyPurchase.OfferGems(GemCost);
-                return;
-            }
-
-            SoundManager.Play("Skip-Cooldown");
+            LazyPurchase.OfferGems(GemCost);
+            return;
         }
 
+        SoundManager.Play("Skip-Cooldown");
         OnFinishExpansionClick();
     }
 }

@@ -114,7 +114,7 @@ public sealed class StoreBoostListItem : ConsumableBoostInfoComponent
         ConsumableBoostState? running =
             EventManager.CurrentLocationEventState?.ActiveBoosts.FindLast(record => record.BoostKey == boost.Key);
         PopupController.Required.Create<PopupConfirmPurchase>()
-            .Confirm(boost.GemCost, title, description, boost.LargePicture, () => Buy(boost, section), running);
+            .Confirm(boost.GemCost, title, description, boost.LargePicture, () => Buy(boost, section), boostState: running);
     }
 
     private static void Buy(ConsumableBoostSetting boost, StoreBoostController? section)

@@ -113,13 +113,17 @@ public sealed class StoreDailyDealSlot : StoreTile
 
     private void OfferElixir(DailyDealSlotState slot)
     {
-        // The deals may rotate while the player thinks it over.
+        // The deals may rotate while the player thinks it over, or watches a video for it.
         var wanted = StateOf(slot);
-        LazyPurchase.OfferElixir(slot.AssignedOfferBudCost, () =>
+        LazyPurchase.OfferElixir(slot.AssignedOfferBudCost, ClaimIfSame, IsSame);
+
+        bool IsSame() => StateOf(slot) == wanted;
+
+        void ClaimIfSame()
         {
-            if (StateOf(slot) == wanted)
+            if (IsSame())
                 Claim();
-        });
+        }
     }
 
     private void Present(DailyDealSlotState slot, StoreDailyDealSetting deal)

@@ -46,6 +46,7 @@ public sealed class PopupPackageDeal : BasePopup
         buyButton.Price = package.PriceFormatted;
         RewardList.Rewards = [.. PackageRewards.Of(package)];
         RewardList.Refresh();
+        HoldsWhile = SameDesign;
         music.Start();
     }
 

@@ -25,6 +25,7 @@ public sealed class PopupPermanentOffer : BasePopup
             popupController.HideAll(PopupName);
         Source = sourceOfClick;
         Offer = offerSetting;
+        HoldsWhile = SameDesign;
         Show();
     }
 

@@ -21,10 +21,11 @@ public sealed class PopupConfirmPurchase : BasePopup
     /// <summary>"Gem" or "gems", for a description that names the price.</summary>
     public static string GemsWord(int count) => LocalizationController.Format(count == 1 ? "label-gem" : "label-gems");
 
+    /// <param name="holdsWhile">What must go on as it is for the purchase to make sense.</param>
     /// <param name="boostState">The running boost that the purchase extends, which mustn't outlast an event.</param>
     public void Confirm(
         int gemCost, string title, string description, Sprite? icon, Action? confirmCallback,
-        ConsumableBoostState? boostState = null)
+        Func<bool>? holdsWhile = null, ConsumableBoostState? boostState = null)
     {
         bool outlastsEvent = boostState is not null
             && EventManager.CurrentLocationEventSetting is { } running
@@ -35,6 +36,7 @@ public sealed class PopupConfirmPurchase : BasePopup
         itemDescription.text = outlastsEvent ? LocalizationController.Format(MaxTimeDescriptionLabelID) : description;
         purchaseButton.Active = !outlastsEvent;
         callbackIfPurchaseConfirmed = confirmCallback;
+        HoldsWhile = holdsWhile ?? SameDesign;
         Show();
     }
 

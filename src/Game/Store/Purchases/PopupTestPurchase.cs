@@ -22,6 +22,11 @@ public sealed class PopupTestPurchase : BasePopup
         picture.Sprite = sprite ?? AssetManager.FindSprite("goods/shopping-bag");
         productId.text = product.Definition.Id;
         price.text = $"${product.LocalizedPrice:n2}";
+
+        // A sale may end, and with it half of the gems.
+        StoreGemOfferSetting? pack = GameSettingsManager.FindGemOffer(product.Definition.Id);
+        int? gems = pack?.GemsNow;
+        HoldsWhile = () => pack?.GemsNow == gems;
     }
 
     public override void OnHide() => TakeAnswer()?.Invoke(false);

@@ -30,9 +30,10 @@ public sealed class LazyPurchase : BaseNonComponent
     }
 
     /// <inheritdoc cref="OfferCash"/>
-    public static void OfferElixir(double cost, Action then) => Offer(
+    /// <param name="holdsWhile">What must go on as it is for the purchase to make sense.</param>
+    public static void OfferElixir(double cost, Action then, Func<bool>? holdsWhile = null) => Offer(
         ShortfallKinds.Elixir, cost, PopupStoreGoToSelection.Elixir, TokinSource,
-        missing => GameState.AddTokins((int)Math.Ceiling(missing), TokinSource), then);
+        missing => GameState.AddTokins((int)Math.Ceiling(missing), TokinSource), then, holdsWhile: holdsWhile);
 
     /// <summary>Offers the cards that are missing for the strain's next level.</summary>
     public static void OfferCards(StrainSetting strain, Action then) => Offer(
@@ -56,10 +57,10 @@ public sealed class LazyPurchase : BaseNonComponent
 
     private static void Offer(
         string kind, double cost, PopupStoreGoToSelection section, string source, Action<double> credit, Action then,
-        CountryState? country = null, StrainSetting? strain = null, ManagerSetting? manager = null)
+        CountryState? country = null, StrainSetting? strain = null, ManagerSetting? manager = null, Func<bool>? holdsWhile = null)
     {
         PopupLazyPurchase screen = Screen();
-        screen.ShowLazyPurchase(kind, cost, section, country ?? GameState.CurrentCountryState, Confirm, strain, manager);
+        screen.ShowLazyPurchase(kind, cost, section, country ?? GameState.CurrentCountryState, Confirm, strain, manager, holdsWhile);
 
         void Confirm()
         {

@@ -78,15 +78,17 @@ public sealed class PopupLazyPurchase : BasePopup
     /// <param name="confirmCallback">Charges and credits. For missing gems it runs when the player goes to the store.</param>
     /// <param name="strain">For missing strain cards.</param>
     /// <param name="manager">For missing manager cards.</param>
+    /// <param name="holdsWhile">What must go on as it is for the purchase to make sense.</param>
     public void ShowLazyPurchase(
         string type, double cost, PopupStoreGoToSelection section, CountryState country, Action? confirmCallback,
-        StrainSetting? strain = null, ManagerSetting? manager = null)
+        StrainSetting? strain = null, ManagerSetting? manager = null, Func<bool>? holdsWhile = null)
     {
         watchButton.Withdraw();
         CurrencyType = type == ShortfallKinds.Cash ? ShortfallKinds.Coins : type;
         UpgradeCost = cost;
         mCountryState = country;
         callbackIfLazyPurchaseConfirmed = confirmCallback;
+        HoldsWhile = holdsWhile ?? SameDesign;
         isTimeExeeded = false;
         storeNavigateButton.StoreTargetTab = type;
         storeNavigateButton.Section = section;

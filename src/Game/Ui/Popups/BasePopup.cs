@@ -74,6 +74,9 @@ public abstract class BasePopup : BaseComponent, IPopup
 
     public bool IsVisible => !m_isHiding;
 
+    /// <summary>For <see cref="HoldsWhile"/>, where only the design data makes the terms.</summary>
+    protected static Func<bool> SameDesign { get; } = static () => true;
+
     /// <summary>Too fresh for anybody to have read what its buttons cost.</summary>
     public bool IsJustOpened => FrameTime.RealNow - shownAt < ReadingSeconds;
 

@@ -42,11 +42,11 @@ public sealed class GrowRoomExpandUITests : SpendingTest
     }
 
     [Theory]
-    [InlineData("nothing", true, 1)]
-    [InlineData("the room gets ready", false, 1)]
-    [InlineData("travel", false, 0)]
-    [InlineData("the gems go", false, 0)]
-    public void SkippingTakesGemsOnlyForAWaitThatItEnds(string meanwhile, bool pays, int expansions)
+    [InlineData("nothing", true, true)]
+    [InlineData("the room gets ready", false, false)]
+    [InlineData("travel", false, false)]
+    [InlineData("the gems go", true, false)]
+    public void SkippingTakesGemsOnlyForAWaitThatItEnds(string meanwhile, bool staysOpen, bool pays)
     {
         StartBuilding();
         Game.State.mFreeGems = 500;
@@ -61,9 +61,11 @@ public sealed class GrowRoomExpandUITests : SpendingTest
         int before = Game.State.Gems;
         Game.Run(0.5, frame: 0.1);
         int price = Roof.GemCost;
-        Game.World.Tap("Confirm");
+        Assert.Equal(staysOpen, Popups.IsVisible(nameof(PopupConfirmPurchase)));
+        if (staysOpen)
+            Game.World.Tap("Confirm");
 
-        Assert.Equal((pays ? before - price : before, expansions), (Game.State.Gems, Home.ExpansionsAdded));
+        Assert.Equal((pays ? before - price : before, pays ? 1 : 0), (Game.State.Gems, Home.ExpansionsAdded));
         Assert.False(Game.State.FindOrCreateLocationState("2").HasStartedExpansion);
     }
 

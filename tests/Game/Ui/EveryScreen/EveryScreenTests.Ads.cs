@@ -8,7 +8,11 @@ public sealed partial class EveryScreenTests
             PopupController.Required.Get<PopupAdOffer>()
                 .ShowForOffer(GameSettingsManager.Instance.FindAdOffer("ad-manager-cards")!),
         [nameof(PopupBoostDetails)] = _ => RunAllProfitBoosts(),
-        [nameof(PopupConfirmPurchase)] = _ => GrowRoomExpandUI.Required.OnSkipWaitClick(),
+        [nameof(PopupConfirmPurchase)] = game =>
+        {
+            TimerManager.Instance.SetTimeLeft(game.State.CurrentLocationState.ExpansionTimerKey, 80_000);
+            GrowRoomExpandUI.Required.OnSkipWaitClick();
+        },
         [nameof(PopupIdleDetails)] = _ =>
         {
             RunAllProfitBoosts();

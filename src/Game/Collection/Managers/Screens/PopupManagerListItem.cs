@@ -78,7 +78,8 @@ public sealed class PopupManagerListItem : BaseComponent
         string title = LocalizationController.Format("popup-title-confirm-purchase");
         string text = LocalizationController.Format(
             "popup-spend-to-manager-cooldown", gems, PopupConfirmPurchase.GemsWord(gems), setting.Name, setting.Name);
-        PopupController?.Create<PopupConfirmPurchase>().Confirm(gems, title, text, setting.HeadSprite, () => Skip(manager, gems));
+        PopupController?.Create<PopupConfirmPurchase>().Confirm(
+            gems, title, text, setting.HeadSprite, () => Skip(manager, gems), holdsWhile: () => manager.IsCooldownActive);
     }
 
     public void ManagerCardClicked() => PopupManagerDetails.ShowIfUnlocked(ManagerInfo.ManagerSetting);
@@ -110,10 +111,6 @@ public sealed class PopupManagerListItem : BaseComponent
 
     private static void Skip(ManagerLocationState manager, int gems)
     {
-        // The rest may have ended while the player was being asked.
-        if (!manager.IsCooldownActive)
-            return;
-
         if (!manager.TrySkipCooldown(gems))
         {
             LazyPurchase.OfferGems(gems);

@@ -12,6 +12,7 @@ public sealed class ConfirmReplaceOverlay : BasePopup
         goalIcon.ShowGoal(goal);
         ConfirmReplaceLabel.SetText("popup-questReplace-wData", goal.Description);
         onConfirmed = confirmed;
+        HoldsWhile = () => goal.Progress < 1;
     }
 
     protected override Widget Build() => new Window(WindowFrame.Medium, "goal-replace-title")

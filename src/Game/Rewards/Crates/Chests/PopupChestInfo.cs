@@ -17,6 +17,7 @@ public sealed class PopupChestInfo : BasePopup
     public void ShowLootBoxInfo(StoreChestSetting chest)
     {
         StoreChest = chest;
+        HoldsWhile = SameDesign;
         LootBoxSetting box = chest.LootBox;
         window.Title.text = CrateSettingsQuery.GetName(chest.CrateType);
         CrateIcon.SkinType = box.DropCount > 0 ? box.CrateSkinType : chest.CrateType;

@@ -64,6 +64,7 @@ public sealed class PopupEventOffer : BasePopup
     {
         Offer = offerState;
         Source = sourceOfClick;
+        HoldsWhile = SameDesign;
         Show();
     }
 
