@@ -195,6 +195,37 @@ public sealed class TutorialWalkTests : IDisposable
         Assert.InRange(FrameTime.RealNow - start, 0, 60);
     }
 
+    [Fact]
+    public void TappingOnAndOnSkipsNoLine()
+    {
+        pupil.Arrive();
+        pupil.PlayUntil(() => Step == (int)BaseGameTutorialStepId.TouchTable);
+        game.Run(1);
+        for (int surplus = 0; surplus < 8; surplus += Step > (int)BaseGameTutorialStepId.TouchTable ? 1 : 0)
+            Click(Stage.Hole!.Value.Center);
+        Assert.Equal("tutorial-explain-cart-step", Stage.ShownLine?.TextID);
+        game.Run(1);
+        Click(Screen.Size / 2);
+        Assert.Equal((int)BaseGameTutorialStepId.CustomerAppears, Step);
+
+        pupil.PlayUntil(() => Stage is { ShownLine.TextID: "tutorial-base-step8", PointedAt: not null });
+        Vector2 button = Stage.PointedAt!.Value;
+        while (ToastManager.Required.ActiveToastObjects.Count == 0)
+            Click(button);
+        Click(button);
+        Assert.Null(Stage.ShownLine);
+        game.RunUntil(() => ToastManager.Required.ActiveToastObjects.Count == 0);
+        game.Run(0.2);
+        Assert.Equal("tutorial-base-step9", Stage.ShownLine?.TextID);
+    }
+
+    /// <summary>As fast as three a second.</summary>
+    private void Click(Vector2 point)
+    {
+        game.World.TapAt(point);
+        game.Run(0.3);
+    }
+
     private static Vector2 FirstTable => new(200, 500);
 
     private static IEnumerable<string> MainLines() => NamedContent.TextTable(SupportedLanguage.English).Keys

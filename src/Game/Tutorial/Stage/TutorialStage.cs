@@ -6,8 +6,8 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed class TutorialStage : Singleton<TutorialStage>
 {
-    /// <summary>A press that comes sooner after a line appeared was meant for the line before.</summary>
-    private const double ShortestRead = 0.25;
+    /// <summary>A press that comes sooner after a line appeared was meant for something else.</summary>
+    private const double ShortestRead = 0.5;
 
     private const double PillDelay = 0.6;
     private const float ScrollSpeed = 2400;
@@ -23,6 +23,7 @@ public sealed class TutorialStage : Singleton<TutorialStage>
     private Cue wanted;
     private Cue shown;
     private double awaitedSince;
+    private bool hasHandRested;
     private bool isPressArmed;
 
     public CharacterAnimController Advisor { get; } = new();
@@ -66,16 +67,24 @@ public sealed class TutorialStage : Singleton<TutorialStage>
     /// <summary>Shows a picture of the step's own above the mask.</summary>
     public void Exhibit(Widget picture) => wanted = wanted with { Exhibit = picture };
 
-    /// <summary>True when a tap ends that began while the step was asking for one.</summary>
+    /// <summary>
+    /// True when a tap ends that began while the step was asking for one. A player who is still tapping away at the shop
+    /// hasn't read anything yet.
+    /// </summary>
     public bool AwaitTap()
     {
         if (!shown.AwaitsTap)
+        {
             ForgetTaps();
+            hasHandRested = false;
+        }
+
+        hasHandRested |= InputState.Current.SecondsSinceTouch >= ShortestRead;
         wanted = wanted with { AwaitsTap = true };
         if (InputState.Current.Touches is not [Touch touch, ..])
             return false;
         if (touch.Phase == TouchPhase.Began)
-            isPressArmed = FrameTime.RealNow - awaitedSince >= ShortestRead;
+            isPressArmed = hasHandRested && FrameTime.RealNow - awaitedSince >= ShortestRead;
         if (!isPressArmed || touch.Phase != TouchPhase.Ended)
             return false;
 
