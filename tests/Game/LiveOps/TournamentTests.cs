@@ -184,9 +184,18 @@ public sealed class TournamentTests : IDisposable
         TournamentEventState ended = Assert.Single(Tournaments.AllTournamentsWithState);
         int gems = game.State.Gems;
 
-        game.World.Tap("Tournament");
-        game.Run(0.5);
-        game.World.Tap("tournament-claim");
+        // Until the backend has told the final rank, the first place of the early days is worth nothing.
+        foreach (TournamentFault fault in (TournamentFault[])[TournamentFault.Refuse, TournamentFault.None])
+        {
+            Assert.Equal(gems, game.State.Gems);
+            game.Services.Tournaments.Fault = fault;
+            game.World.Tap("Tournament");
+            game.Run(0.5);
+            game.World.Tap("tournament-claim");
+            PopupController.Visible<PopupTournament>()?.Hide();
+            game.Run(0.5);
+        }
+
         Tournaments.CollectRewardsForTournament(ended);
 
         Assert.InRange(ended.PlayerRank, 11, 25);

@@ -106,10 +106,10 @@ public sealed class TournamentEventManager : BaseGameManager<TournamentEventMana
         announcement = StartRoutine(AnnounceWhenCalm());
     }
 
-    /// <summary>Settles a tournament and opens the crate of its rank, which pays as it opens.</summary>
+    /// <summary>Settles a tournament and opens the crate of its final rank; nothing happens until that is known.</summary>
     public void CollectRewardsForTournament(TournamentEventState? record)
     {
-        if (record is null or { HasCollectedRewards: true })
+        if (record is not { HasCollectedRewards: false, HasFinalRank: true })
             return;
 
         LootBoxSetting? crate = record.GetEarnedRewardsLootBox();

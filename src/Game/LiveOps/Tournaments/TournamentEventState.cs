@@ -70,6 +70,9 @@ public sealed class TournamentEventState(string key) : BaseNonComponent
 
     public long LastLeaderboardUpdateTs => Leaderboard?.UpdatedTs ?? 0;
 
+    /// <summary>The stored leaderboard was made after the end. Any earlier rank may have been lost since.</summary>
+    public bool HasFinalRank => HasTournamentEnded && LastLeaderboardUpdateTs >= EndTimestamp;
+
     /// <summary>Whoever never scored has nothing to collect.</summary>
     public bool HasUncollectedRewards => HasJoinedTournament && !HasCollectedRewards && PlayerScore > 0 && HasTournamentEnded;
 

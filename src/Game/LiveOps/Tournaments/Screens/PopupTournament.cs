@@ -54,6 +54,7 @@ public sealed class PopupTournament : BasePopup
         ShowRows(Surrounding, snapshot?.SurroundingRows);
 
         ActiveEndedToggle.Show(tournament.HasTournamentEnded ? Ended : Running);
+        FinalRewardsDisplay.Active = tournament.HasFinalRank;
         FinalRewardsDisplay.SetRewardData(tournament.CurrentRewardSetting);
         CurrentRewards.AssignRewardSetting(tournament.CurrentRewardSetting,
             tournament.PlayerScore > 0 ? RankRewardsUI.RewardUIState.Available : RankRewardsUI.RewardUIState.NoPoints);
@@ -65,7 +66,7 @@ public sealed class PopupTournament : BasePopup
 
     public void ClaimRewards()
     {
-        if (TournamentLook.Shown is not { HasTournamentEnded: true } tournament)
+        if (TournamentLook.Shown is not { HasFinalRank: true } tournament)
             return;
         TournamentEventManager.Instance.CollectRewardsForTournament(tournament);
         Hide();
@@ -125,7 +126,7 @@ public sealed class PopupTournament : BasePopup
         new TextButton(Tone.Green, "tournament-claim", ClaimRewards)
         {
             TextSize = 24,
-            EnabledWhen = () => leaderboardApiRequest is null,
+            EnabledWhen = static () => TournamentLook.Shown is { HasFinalRank: true },
         }
             .At(212, 142, 298, 58));
 
