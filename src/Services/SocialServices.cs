@@ -32,6 +32,7 @@ public sealed class SocialServices
         World.Provide<ICloudMessaging>(Firebase);
         World.Provide<IRealtimeDatabase>(new LocalRealtimeDatabase(Firebase, players.Pushes, Inbox));
         World.Provide<IDynamicLinks>(Inbox);
+        World.Provide<IShareRecipients>(players.Guests);
         World.Provide<IFacebook>(Facebook);
         World.Provide<IPlayGames>(new SimulatedPlayGames());
         World.Provide<IReminderService>(Reminders);

@@ -74,6 +74,36 @@ public sealed class FriendTests : IDisposable
         Assert.True(PopupController.Required.IsVisible(nameof(PopupRewardedCrates)));
     }
 
+    [Fact]
+    public void SimulatedFriendsAcceptASharedCodeOneByOneUntilEveryCrateIsEarned()
+    {
+        World.Provide<IClipboard>(new Clipboard());
+        game.Run(2);
+        PopupRewardedCrates.InviteClicked();
+        game.Run(0.4);
+        game.World.Tap("popup-share-copy");
+        game.CloseScreens();
+
+        game.StayAway(TimeSpan.FromDays(1));
+        Assert.Equal(0, FriendsAfterAnotherLook());
+        game.StayAway(TimeSpan.FromDays(1));
+        Assert.Equal([1, 1], [FriendsAfterAnotherLook(), FriendsAfterAnotherLook()]);
+
+        game.StayAway(TimeSpan.FromDays(40));
+        Assert.Equal([2, 3], [FriendsAfterAnotherLook(), FriendsAfterAnotherLook()]);
+        game.RunUntil(() => FriendsAfterAnotherLook() == 20);
+        Assert.Equal((20, 20), (FriendsAfterAnotherLook(), game.State.TotalReferralCount));
+        Assert.Null(PopupRewardedCrates.GetNextCrate);
+
+        int FriendsAfterAnotherLook()
+        {
+            FriendStateManager.Instance.QueryForFriendState();
+            game.Run(1);
+            game.CloseScreens();
+            return game.State.Friends!.Count;
+        }
+    }
+
     [Theory]
     [InlineData("own", "That’s your own code.")]
     [InlineData("ZZZ-999", "Nobody has that code.")]
@@ -201,4 +231,9 @@ public sealed class FriendTests : IDisposable
     }
 
     private static int DefaultGems => GameSettingsManager.Instance.Defaults.StartingGems;
+
+    private sealed class Clipboard : IClipboard
+    {
+        public bool Copy(string text) => true;
+    }
 }

@@ -7,6 +7,9 @@ public sealed record AppSettings
 
     public string BackendUrl { get; init; } = LocalAddresses.Backend;
 
+    /// <summary>It knows nobody but made-up players, and screens that show some say so.</summary>
+    public bool IsBackendLocal => BackendUrl == LocalAddresses.Backend;
+
     /// <summary>The server of design data, texts and bundles.</summary>
     public string ContentServerUrl { get; init; } = LocalAddresses.ContentServer;
 

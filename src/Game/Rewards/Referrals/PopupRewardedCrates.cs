@@ -42,7 +42,9 @@ public sealed class PopupRewardedCrates : BasePopup
         new Panel { Gap = 8, Padding = new Edges(20, 12, 20, 16) }.Holding(
             new Row().Holding(new UILocSheet("popup-referrals-code") { Align = TextAlign.Left }.Flexible(), codeLabel),
             new Divider(),
-            RulesLabel),
+            RulesLabel,
+            new UILocSheet("popup-referrals-simulated", TextStyles.Small) { Wrap = true, Align = TextAlign.Left }
+                .ShownWhen(static () => AppSettings.Current.IsBackendLocal)),
         new TextButton(Tone.Green, "popup-referrals-invite", InviteClicked, "ui/sym-share") { TextSize = 23 }.Sized(280, 60));
 
     private static double FriendsMissing() =>

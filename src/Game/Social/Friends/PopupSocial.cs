@@ -134,14 +134,12 @@ public sealed class PopupSocial : BasePopup
             NoticeParts.Explanation("popup-social-error"),
             NoticeParts.Foot(new TextButton(Tone.Green, "preload-retry", RefreshFromServer, "ui/sym-refresh"))));
 
-    /// <summary>The local backend knows nobody but made-up players.</summary>
     private Image BuildSimulatedNotice()
     {
         var words = new UILocSheet("popup-social-simulated", TextStyles.OnDark with { Size = 13.5f });
-        bool isLocal = AppSettings.Current.BackendUrl == LocalAddresses.Backend;
         return new Image("ui/stripes").Pin(Anchor.Bottom, 0, 6 - BarHeight)
             .Holding(new Pill(words).Tall(24).Pin(Anchor.Center, 0, -1))
-            .ShownWhen(() => isLocal && FriendBoostInfo.Active);
+            .ShownWhen(() => AppSettings.Current.IsBackendLocal && FriendBoostInfo.Active);
     }
 
     private Widget BuildBar() => new Widget { CatchesPointer = true }.Sized(Screen.Width, BarHeight).Pin(Anchor.Bottom).Holding(

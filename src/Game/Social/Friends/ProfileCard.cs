@@ -44,8 +44,8 @@ public sealed class ProfileCard : Panel
 
     private static void CopyCode()
     {
-        bool wasCopied = World.Find<IClipboard>()?.Copy(InviteManager.Instance.CachedInviteCode ?? "") == true;
-        OverlayMessageManager.Say(wasCopied ? "popup-share-copied" : "message-no-clipboard");
+        if (PopupShareSheet.TryCopy(InviteManager.Instance.CachedInviteCode ?? ""))
+            OverlayMessageManager.Say("popup-share-copied");
     }
 
     private void RefreshPicture()

@@ -24,6 +24,19 @@ public sealed class PopupShareSheet : BasePopup
         sheet.shown.text = link < 0 ? text : $"{text[..link].TrimEnd()}\n<size=14><color=#1f6fd0>{text[link..]}</color></size>";
     }
 
+    /// <summary>Gives the player a text to send on; says so when the system's clipboard doesn't take it.</summary>
+    public static bool TryCopy(string text)
+    {
+        if (World.Find<IClipboard>()?.Copy(text) != true)
+        {
+            OverlayMessageManager.Say("message-no-clipboard");
+            return false;
+        }
+
+        World.Find<IShareRecipients>()?.Receive(text);
+        return true;
+    }
+
     protected override Widget Build()
     {
         var words = new Row { Gap = 16, Children = [new Icon("brand/icon-256", 96), shown.Flexible()] };
@@ -47,12 +60,8 @@ public sealed class PopupShareSheet : BasePopup
 
     private void Copy()
     {
-        if (World.Find<IClipboard>()?.Copy(text) != true)
-        {
-            OverlayMessageManager.Say("message-no-clipboard");
+        if (!TryCopy(text))
             return;
-        }
-
         Dress("popup-share-copied", "ui/sym-check");
         StopAllRoutines();
         After(ConfirmationSeconds, () => Dress("popup-share-copy", "ui/sym-copy"));

@@ -5,7 +5,7 @@ using System.Text.Json.Nodes;
 namespace Greenstack.Services;
 
 /// <summary>Invite codes and the friendships that come of them. A friendship always holds for both.</summary>
-public sealed class Friendships(BackendStore store, PlayerDirectory players, PushedLinks pushes)
+public sealed class Friendships(BackendStore store, PlayerDirectory players, PushedLinks pushes, SimulatedGuests guests)
 {
     private const string Codes = "codes";
     private const int CodeLength = 6;
@@ -26,12 +26,18 @@ public sealed class Friendships(BackendStore store, PlayerDirectory players, Pus
     }
 
     /// <summary>Codes are compared without case, blanks and hyphens.</summary>
-    private static string Bare(string code) => string.Concat(code.Where(char.IsAsciiLetterOrDigit)).ToUpperInvariant();
+    internal static string Bare(string code) => string.Concat(code.Where(char.IsAsciiLetterOrDigit)).ToUpperInvariant();
 
     private JsonObject ListFriends(BackendCall call)
     {
         PlayerProfile player = players.Caller(call);
+        PlayerProfile? guest = guests.NextFor(player, CodeOf(player.Id), call.Now);
+        if (guest is not null)
+            player.FriendIds.Add(guest.Id);
         players.Keep(player);
+        if (guest is not null)
+            PushReferral(player, guest);
+
         IEnumerable<PlayerProfile> friends = player.FriendIds.Select(players.Find).OfType<PlayerProfile>();
         if (call.Fields.GetValueOrDefault("fbToken") is { Length: > 0 })
             friends = friends.Union(SimulatedPlayers.OnFacebook);

@@ -14,7 +14,8 @@ public sealed class PlayerEndpoints
         Directory = new PlayerDirectory(backend.Store).MapOn(this);
         Tokens = new FirebaseTokens().MapOn(this);
         Orders = new SessionOrders(backend.Store, Directory, backend.Saves).MapOn(this);
-        new Friendships(backend.Store, Directory, Pushes).MapOn(this);
+        Guests = new SimulatedGuests(backend.Store, backend.Clock);
+        new Friendships(backend.Store, Directory, Pushes, Guests).MapOn(this);
     }
 
     public PushedLinks Pushes { get; }
@@ -24,6 +25,8 @@ public sealed class PlayerEndpoints
     public FirebaseTokens Tokens { get; }
 
     public SessionOrders Orders { get; }
+
+    public SimulatedGuests Guests { get; }
 
     public bool Fail { get; set; }
 

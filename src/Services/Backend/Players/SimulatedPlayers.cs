@@ -3,6 +3,14 @@ namespace Greenstack.Services;
 /// <summary>The made-up players whom the local backend knows. The news page prints the codes of those who have one.</summary>
 public static class SimulatedPlayers
 {
+    // Above what is made of them, since static members are set in the order in which they stand.
+    private static readonly string[] GuestNames =
+    [
+        "Pepper Joe", "Lottie Leaf", "Cousin Fig", "Waldo Woods", "Tansy", "Uncle Bark", "Birdie Bloom", "Clem", "Peat Pete",
+        "Zinnia", "Grandpa Gourd", "Olive Branch", "Hollis", "Sorrel Sue", "Jasper Green", "Ginger Snap", "Lark", "Petra Pots",
+        "Russet", "Dill & Daughter",
+    ];
+
     /// <summary>She sends a gift to everybody who adds her.</summary>
     public const string GenerousId = "4be07-91d2a-c55f3";
 
@@ -21,7 +29,14 @@ public static class SimulatedPlayers
         Player("e6b10-4a8f2-97c3d", "Aunt Clover", 16, "5", [8, 5, 3, 1], [2, 2, 1, 0]),
     ];
 
-    public static IEnumerable<PlayerProfile> All => ByCode.Values.Concat(OnFacebook);
+    /// <summary>Those who accept the player's own invitation, in the order in which they come.</summary>
+    public static IReadOnlyList<PlayerProfile> Guests { get; } =
+    [
+        .. GuestNames.Select((name, i) => Player(
+            $"5e{i:000}-1c0d7-93fa2", name, 1 + (i * 5 % 16), $"{1 + (i % 3)}", [3 + (i % 3), i % 3, i % 2, 0], [0, 0, 0, 0])),
+    ];
+
+    public static IEnumerable<PlayerProfile> All => [.. ByCode.Values, .. OnFacebook, .. Guests];
 
     public static PlayerProfile? Find(string playerId) => All.FirstOrDefault(player => player.Id == playerId);
 

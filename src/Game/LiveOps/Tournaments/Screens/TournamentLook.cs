@@ -24,7 +24,7 @@ internal static class TournamentLook
     /// <summary>The striped band that owns up to the local backend's rivals. A real backend gets none.</summary>
     public static Image SimulationBand(bool hasWords = true)
     {
-        var band = new Image("ui/stripes") { Active = AppSettings.Current.BackendUrl == LocalAddresses.Backend };
+        var band = new Image("ui/stripes") { Active = AppSettings.Current.IsBackendLocal };
         var words = new UILocSheet("tournament-simulated", TextStyles.OnDark with { Color = Palette.Gold });
         return hasWords ? band.Holding(new Pill(words).Tall(26).Pin(Anchor.Center, 0, -1)) : band;
     }
