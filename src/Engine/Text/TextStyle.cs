@@ -28,4 +28,7 @@ public sealed record TextStyle
 
     /// <summary>The distance between lines, in ems.</summary>
     public float LineSpacing { get; init; } = 1.2f;
+
+    /// <summary>The font has this letter; another is shown as a question mark.</summary>
+    public static bool CanDraw(char letter) => Typeface.Of(FontWeight.Bold).Has(letter);
 }

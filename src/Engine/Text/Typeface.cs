@@ -30,6 +30,8 @@ internal sealed class Typeface
 
     public static Typeface Of(FontWeight weight) => Loaded.GetOrAdd(weight, static missing => new Typeface(missing));
 
+    public bool Has(char letter) => source.GetGlyphId(letter) is not null;
+
     public float Advance(char letter) => advances.GetOrAdd(letter, static (missing, self) => self.Measure(missing), this);
 
     /// <summary>The letter's coverage at an em of <paramref name="pixels"/>, with an empty margin all round.</summary>

@@ -42,7 +42,8 @@ public sealed class PlayerDirectory(BackendStore store)
     internal static JsonObject Refusal(PlayerProfile player, string textKey, params object[] values) =>
         new() { ["error"] = BackendTexts.For(player, textKey, values) };
 
-    private static bool IsFitForAName(char letter) => char.IsLetterOrDigit(letter) || " .-_&'’!".Contains(letter);
+    private static bool IsFitForAName(char letter) =>
+        (char.IsLetterOrDigit(letter) && TextStyle.CanDraw(letter)) || " .-_&'’!".Contains(letter);
 
     private PlayerProfile? Read(string playerId) => store.Read<PlayerProfile>(Profiles, playerId);
 
