@@ -102,6 +102,22 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
+    public void ARestoreTakesNeitherMarkupForAnIdNorMillisecondsForADate()
+    {
+        const string Markup = "<size=60><color=red>evil";
+        game.State.InstallTimestamp *= 1000;
+        string save = GameStateSaveManager.Instance.Save()!.Replace(game.State.PlayerID, Markup);
+
+        game.Push(("restore", "1"), ("restoreJSON", save), ("playerId", Markup));
+        game.FinishBoot().Run(1);
+
+        Assert.Single(game.Analytics.Named("admin_restore"));
+        Assert.Matches("^[-0-9a-f]+$", game.State.PlayerID);
+        Assert.InRange(game.State.InstallTimestamp, TimeManager.Time - 100, TimeManager.Time);
+        Assert.NotEmpty(LinkActionManager.Instance.ActionProcessors);
+    }
+
+    [Fact]
     public void AReturningPlayerStartsASessionAndAgainOnlyAfterTheInterval()
     {
         SessionOrders orders = game.Services.Backend.Players.Orders;

@@ -128,7 +128,9 @@ public sealed class FriendTests : IDisposable
     [Fact]
     public void HostileFriendsShowAsPlainTextFiftyCountAndAFailedFetchKeepsThem()
     {
-        string friend = $$"""{"PlayerId":"x","Name":"<size=900>{{new string('W', 5000)}}","HighestLocation":"nowhere"}""";
+        string friend = $$"""
+            {"PlayerId":"{{new string('\uffff', 40_000)}}","Name":"<size=900>{{new string('W', 5000)}}","HighestLocation":"nowhere"}
+            """;
         game.Answer("friends/get", $$$"""{"data":{"friends":[{{{string.Join(',', Enumerable.Repeat(friend, 60))}}}]}}""");
         game.Run(1.5);
         PopupSocial screen = PopupController.Required.Create<PopupSocial>();
@@ -138,6 +140,7 @@ public sealed class FriendTests : IDisposable
         Assert.Contains("+120% profit", screen.Owner.Texts());
         Assert.DoesNotContain(screen.Owner.Texts(), text => text.Contains("<size"));
         Assert.Empty(screen.Owner.FindOverflows());
+        Assert.All(game.State.Friends!, kept => Assert.InRange(kept.PlayerId.Length + kept.Name.Length, 1, 4000));
 
         game.Press("popup-social-add");
         game.Enter("MAR-SOL");
@@ -156,6 +159,7 @@ public sealed class FriendTests : IDisposable
     [InlineData("marisol", 50, "Rosalind", 50)]
     [InlineData(" ", 50, "Rosalind", 50)]
     [InlineData("a{0}b", 50, "Rosalind", 50)]
+    [InlineData("Юрий", 50, "Rosalind", 50)]
     public void ANewNameCostsGemsOnlyWhenItIsAccepted(string wish, int gems, string expectedName, int expectedGems)
     {
         game.State.PlayerName = "Rosalind";
@@ -212,6 +216,23 @@ public sealed class FriendTests : IDisposable
         game.Press("Close");
 
         Assert.Equal(owned.AvatarName, game.Services.Backend.Players.Directory.Find(game.State.PlayerID)?.Avatar);
+    }
+
+    [Fact]
+    public void ALongInviteLinkIsKeptAndSharedWhole()
+    {
+        string url = $"https://example.org/?refBy=ABC-DEF&<b>={new string('x', 400)}";
+        game.Answer("invite/getUrl", GameJson.Write(new { data = new { url } }));
+        InviteManager.Instance.QueryForInviteUrl();
+        game.Run(0.5);
+
+        InviteManager.Instance.StartInviteFlow();
+        game.Run(0.5);
+
+        Assert.Equal(url, InviteManager.Instance.CachedInviteUrl);
+        PopupShareSheet sheet = PopupController.Required.Find<PopupShareSheet>()!;
+        Assert.DoesNotContain(sheet.Owner.Texts(), text => text.Contains("<b>"));
+        Assert.Empty(sheet.Owner.FindOverflows());
     }
 
     [Fact]

@@ -70,7 +70,7 @@ public sealed partial class TimeManager
         SetServerTime(serverTime);
         if (delta > 0)
             GameStateManager.AddSeconds(delta, TimestepReason.Sync);
-        if (GameState.InstallTimestamp <= MinTimeValue)
+        if (GameState.InstallTimestamp is <= MinTimeValue or > MaxTimeValue)
             GameState.InstallTimestamp = (long)serverTime;
         return new TimeSyncResult(true, delta, response);
     }

@@ -28,7 +28,8 @@ public sealed partial class TimeManager : BaseGameManager<TimeManager>
 
     public static TimeSpan SpanSince(long stamp) => TimeSpan.FromSeconds(TimeSince(stamp));
 
-    public static DateTime EpochToDateTime(double stamp) => EpochStart.AddSeconds(stamp);
+    /// <summary>A stamp before 1970 or beyond the calendar gives the nearest date there is.</summary>
+    public static DateTime EpochToDateTime(double stamp) => EpochStart.AddSeconds(Math.Clamp(stamp, 0, MaxTimeValue));
 
     /// <summary>True on every <paramref name="frameCount"/>th frame; offsets spread such work over different frames.</summary>
     public static bool ShouldUpdateThisFrame(int frameCount, int offset) => (FrameTime.Frame + offset) % frameCount == 0;

@@ -1,6 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>One player on a leaderboard.</summary>
+[FromOutside]
 public sealed class TournamentLeaderboardRow
 {
     [JsonKey("playerId")] public string PlayerId = "";

@@ -3,8 +3,6 @@ namespace Greenstack.Game;
 /// <summary>One saved game in figures, with the button that keeps or loads it.</summary>
 public sealed class GameSaveInfoUI : Panel
 {
-    private const long LatestTimestamp = 253_402_300_799;
-
     private readonly Icon picture = new("icons/cloud-save", 100);
     private readonly Icon cashIcon = new("icons/cash", 34);
     private readonly UILabel CashBalanceLabel = Figure();
@@ -41,7 +39,7 @@ public sealed class GameSaveInfoUI : Panel
         cashIcon.Sprite = Money.CashIcon(country);
         CashBalanceLabel.text = (country?.Cash ?? 0).ToFigure();
         TimePlayedLabel.text = save.TimeSpentInGame.ToDuration().ToDigitalString();
-        DateTime saved = TimeManager.EpochToDateTime(Math.Clamp(save.SavedTimestamp, 0, LatestTimestamp));
+        DateTime saved = TimeManager.EpochToDateTime(save.SavedTimestamp);
         TimestampLabel.text =
             LocalizationController.Format("date-and-time", $"{saved:dd}", $"{saved:MM}", $"{saved:yy}", $"{saved:HH':'mm}");
         if (isLocal)

@@ -1,6 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>A friend, saved as the backend sends them.</summary>
+[FromOutside]
 public sealed class FriendState
 {
     public string PlayerId = "";

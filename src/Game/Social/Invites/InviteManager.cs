@@ -10,6 +10,9 @@ public sealed class InviteManager : BaseGameManager<InviteManager>
     private const float PatienceSeconds = 10;
     private const float PollSeconds = 0.2f;
 
+    /// <summary>No browser would follow a longer one.</summary>
+    private const int LongestUrl = 2000;
+
     /// <summary>The code that was claimed last, in capitals.</summary>
     public string? InviteCode { get; private set; }
 
@@ -109,7 +112,7 @@ public sealed class InviteManager : BaseGameManager<InviteManager>
     {
         if (!response.ContainsKey("url"))
             return;
-        if (OutsideText.Line(response.GetText("url")) is { Length: > 0 } url)
+        if (response.GetText("url") is { Length: > 0 and <= LongestUrl } url)
             GameStateOrNull?.AddPlayerMetaData(InviteUrlMetaKey, url);
         if (OutsideText.Name(response.GetText("code")) is { Length: > 0 } code)
             GameStateOrNull?.AddPlayerMetaData(InviteCodeMetaKey, code);

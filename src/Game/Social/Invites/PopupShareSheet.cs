@@ -4,6 +4,7 @@ namespace Greenstack.Game;
 public sealed class PopupShareSheet : BasePopup
 {
     private const float ConfirmationSeconds = 1.5f;
+    private const int LongestShownLink = 50;
 
     private readonly UILabel shown = new(TextStyles.Name with { LineSpacing = 1.25f }) { Wrap = true, Align = TextAlign.Left };
     private readonly TextButton copyButton;
@@ -21,7 +22,9 @@ public sealed class PopupShareSheet : BasePopup
             return;
         sheet.text = text;
         int link = text.LastIndexOf("http", StringComparison.Ordinal);
-        sheet.shown.text = link < 0 ? text : $"{text[..link].TrimEnd()}\n<size=14><color=#1f6fd0>{text[link..]}</color></size>";
+        sheet.shown.text = link < 0
+            ? text
+            : $"{text[..link].TrimEnd()}\n<size=14><color=#1f6fd0>{OutsideText.Line(text[link..], LongestShownLink)}</color></size>";
     }
 
     /// <summary>Gives the player a text to send on; says so when the system's clipboard doesn't take it.</summary>

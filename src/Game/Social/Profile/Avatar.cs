@@ -25,7 +25,7 @@ public sealed class Avatar : Image
         Sprite? named = SpriteCatalog.Current.Find(avatarName ?? "");
         if (named is not null && Array.Exists(managers, manager => manager.HeadSprite == named))
             return named;
-        int pick = (playerId ?? "").Sum(letter => letter);
+        long pick = (playerId ?? "").Sum(letter => (long)letter);
         return (managers.Length > 0 ? managers[pick % managers.Length].HeadSprite : null)
             ?? SpriteCatalog.Current.Get("icons/friends");
     }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Security.Cryptography;
 
@@ -13,6 +14,7 @@ public sealed partial class GameState : BaseNonComponent
     public const string PlayerIdPrefsKey = "PlayerId";
 
     private const int VersionBeforeItWasRecorded = 168;
+    private const int LongestPlayerId = 64;
 
     public string? SaveID;
     public string CurrentLocationId = "";
@@ -78,8 +80,12 @@ public sealed partial class GameState : BaseNonComponent
     private string? SavedPlayerID
     {
         get => PlayerID;
-        set => PlayerIDWhenSaved = value;
+        set => PlayerIDWhenSaved = IsPlayerId(value) ? value : null;
     }
+
+    /// <summary>It is shown on the screen and named in every call, so not any text will do.</summary>
+    public static bool IsPlayerId([NotNullWhen(true)] string? text) =>
+        text is { Length: > 0 and <= LongestPlayerId } && text.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_');
 
     /// <summary>Fills a fresh record, which must already be the live one, for a new player.</summary>
     public void LoadDefaults()

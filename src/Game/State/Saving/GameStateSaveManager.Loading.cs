@@ -72,7 +72,7 @@ public sealed partial class GameStateSaveManager
             return false;
 
         ClearAllPlayerData();
-        if (!string.IsNullOrEmpty(playerId))
+        if (GameState.IsPlayerId(playerId))
             record.PlayerID = playerId;
         SaveLocal(record);
         GameManagerController.Reboot();
@@ -135,7 +135,7 @@ public sealed partial class GameStateSaveManager
 
     private void Load(GameState record, string text)
     {
-        if (!string.IsNullOrEmpty(record.PlayerIDWhenSaved))
+        if (record.PlayerIDWhenSaved is not null)
             record.PlayerID = record.PlayerIDWhenSaved;
         Preferences.Current.SetString(LastGoodPrefsKey, text);
         MakeLive(record);

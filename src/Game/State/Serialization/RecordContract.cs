@@ -89,6 +89,9 @@ internal static class RecordContract
         if (entry.Set is not { } set)
             return;
 
+        if (entry.PropertyType == typeof(string) && record.Type.IsDefined(typeof(FromOutsideAttribute), inherit: false))
+            entry.Set = set = CutBefore(set);
+
         // A null in the text must not get into a member that is declared never to hold one.
         if (member.IsDefined(typeof(EssentialAttribute), inherit: false))
             entry.Set = Require(record, member, set);
@@ -105,6 +108,9 @@ internal static class RecordContract
             record.Properties.Add(alias);
         }
     }
+
+    private static Action<object, object?> CutBefore(Action<object, object?> set) => (owner, value) =>
+        set(owner, value is string { Length: > OutsideText.LongestMessage } text ? text[..OutsideText.LongestMessage] : value);
 
     /// <summary>The serializer's own way of requiring a member would refuse it under its other keys.</summary>
     private static Action<object, object?> Require(JsonTypeInfo record, MemberInfo member, Action<object, object?> set)
