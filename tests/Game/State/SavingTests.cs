@@ -160,7 +160,7 @@ public sealed class SavingTests : IDisposable
         store = World.Provide(new Preferences(path));
         game.Step();
         store.FlushAndWait();
-        string backup = new Preferences(path + ".bak").GetString(SaveKey);
+        string backup = store.ConsultBackup()[SaveKey];
         game.FinishBoot();
 
         Assert.Equal(tokins, game.State.Tokins);
@@ -359,7 +359,7 @@ public sealed class SavingTests : IDisposable
         JsonNode saved = JsonNode.Parse(text)!;
 
         Assert.Equal(text, GameJson.Write(GameState.Parse(text)));
-        Assert.Equal(115, saved.AsObject().Count);
+        Assert.Equal(116, saved.AsObject().Count);
         Assert.Equal(3, (int?)saved["AllTournamentState"]?["t"]?["PlayerRank"]);
         Assert.Equal(2, (int?)saved["GoalSlots"]?[0]?["idx"]);
         Assert.Equal(5, (double?)saved["GoalSlots"]?[0]?["gs"]?["ld"]?["dv"]);
