@@ -145,6 +145,22 @@ public sealed class LinkTests : IDisposable
         Assert.False(PopupController.Required.IsSomethingBeingShown);
     }
 
+    [Fact]
+    public void AGiftOfTheSessionStartSurvivesAQuitBeforeItIsShown()
+    {
+        int gems = game.State.Gems;
+        game.Answer("session/start", """{"data":{"rewards":"[{\"reward\":\"Gems\",\"qty\":10}]"}}""");
+        game.Restart().FinishBoot();
+        PopupController.Required.Create<PopupSettings>();
+        game.Run(1);
+
+        game.Intercept = null;
+        game.Restart().FinishBoot().Run(1);
+        game.Press("label-collect");
+
+        Assert.Equal(gems + 10, game.State.Gems);
+    }
+
     private void PushGift(string json) => game.Push(("adminReward", "1"), ("reward", json));
 
     private sealed class FailingAction : BaseLinkAction

@@ -140,8 +140,10 @@ public sealed class PurchaseTests : StoreTest
         Assert.Equal(7, State.mPaidGems);
     }
 
-    [Fact]
-    public void ThePermanentOfferDoublesProfitLosesItsIconsAndCanBeRestored()
+    [Theory]
+    [InlineData("link in the settings")]
+    [InlineData("offer")]
+    public void ThePermanentOfferDoublesProfitLosesItsIconsAndCanBeRestored(string how)
     {
         string earlierSave = GameStateSaveManager.Instance.Save()!;
         Game.Run(Design.Defaults.DealHUDShowDelay + 2, frame: 0.25);
@@ -157,9 +159,16 @@ public sealed class PurchaseTests : StoreTest
         Game.Preferences.SetString(GameStateSaveManager.GameDataPrefsKey, earlierSave);
         Game.Restart(killed: true).FinishBoot();
         Assert.False(State.HasPurchasedPermanentProfitMult);
-        IAPManager.Instance.RestorePurchases();
-        IAPManager.Instance.RestorePurchases();
+        for (int i = 0; i < 2; i++)
+        {
+            if (how == "offer")
+                IAPManager.Instance.BuyProductID(Design.PermanentOffers[0].IAPProductId, null, null);
+            else
+                IAPManager.Instance.RestorePurchases();
+        }
+
         Assert.Equal((true, 1), (State.HasPurchasedPermanentProfitMult, State.TotalPurchaseCount));
+        Assert.StartsWith("Your purchases", Message);
     }
 
     [Fact]

@@ -30,12 +30,6 @@ public sealed class SessionStartManager : BaseGameManager<SessionStartManager>
             SaveRestorer.Restore(record, record.PlayerIDWhenSaved);
     }
 
-    private static IEnumerator<Wait> Wait_Reward(string json, string message)
-    {
-        yield return Wait.Until(static () => GameStateOrNull is not null && QuietMoment.IsNow);
-        PopupAdminReward.Open(json, message);
-    }
-
     private IEnumerator<Wait> Wait_SendApiRequest()
     {
         yield return Wait.NextFrame;
@@ -51,7 +45,7 @@ public sealed class SessionStartManager : BaseGameManager<SessionStartManager>
         if (response.GetText("force_restore") is { Length: > 0 } save)
             StartRoutine(Wait_Restore(save));
         else if (response.GetText("rewards") is { Length: > 0 } rewards)
-            StartRoutine(Wait_Reward(
-                rewards, response.GetText("message") ?? LocalizationController.Format("popup-gift-session")));
+            AdminRewardAction.Queue(
+                rewards, response.GetText("message") ?? LocalizationController.Format("popup-gift-session"));
     }
 }

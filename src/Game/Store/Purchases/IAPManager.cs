@@ -212,15 +212,29 @@ public sealed class IAPManager : BaseGameManager<IAPManager>, IStoreListener
             yield return Wait.NextFrame;
         }
 
-        if (m_StoreController?.FindProduct(productId) is { AvailableToPurchase: true } product)
+        StoreProduct? product = m_StoreController?.FindProduct(productId);
+        if (product is { AvailableToPurchase: true })
         {
             GameStateManager.LostFocusReason = AppBackgroundReason.IAP;
-            m_StoreController.InitiatePurchase(product);
+            m_StoreController!.InitiatePurchase(product);
+        }
+        else if (product is { Definition.Type: ProductType.NonConsumable })
+        {
+            // A player who has gone back to an older save owns it already, and the store won't sell it twice.
+            m_StoreController!.RestoreTransactions(_ => AnswerRestored(productId));
         }
         else
         {
             Trigger_PurchaseFailed();
         }
+    }
+
+    private void AnswerRestored(string productId)
+    {
+        if (PurchaseQuery.ProductPurchaseCount(productId) > 0)
+            OverlayMessageManager.Say(RestoredPurchaseID);
+        else
+            Trigger_PurchaseFailed();
     }
 
     /// <summary>Grants at once if the game is ready, and lets the store go only when the save is on the disk.</summary>
