@@ -58,6 +58,10 @@ public abstract class TutorialBaseStep<T> : BaseComponent
     protected static Rect OnScreen(SceneObject place, Rect area) =>
         GameScene.Required.Camera.WorldToScreenTransform.Apply(place.LocalToWorld).Apply(area);
 
+    /// <summary>What a screen's window holds: not its title, nor the cross that looks like a way out.</summary>
+    protected static Rect InsideWindow(BasePopup screen) =>
+        screen.Owner.FindBelow<Window>()!.ScreenRect.Shrink(new Edges(20, 56, 20, 20));
+
     /// <summary>A table with its button.</summary>
     protected static Rect RowOf(PlotComponent plot) => OnScreen(plot.Owner, Rect.FromEdges(34, 8, 482, ShopLayout.RowHeight - 8));
 

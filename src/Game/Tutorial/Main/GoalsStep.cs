@@ -3,7 +3,6 @@ namespace Greenstack.Game;
 /// <summary>Diziz presents the goals.</summary>
 public sealed class GoalsStep : TutorialBaseStep<BaseGameTutorialController>
 {
-    private static readonly Edges Frame = new(20, 56, 20, 20);
     private static readonly Rect AboveAdvisor = Rect.FromEdges(0, 456, Screen.Width, Screen.Height);
     private static readonly Line[] Lines = [new(Diziz, Humor.Happy, "tutorial-goals2")];
 
@@ -16,7 +15,7 @@ public sealed class GoalsStep : TutorialBaseStep<BaseGameTutorialController>
         }
         else if (TopScreen is PopupGoals goals)
         {
-            Stage.Light(goals.Owner.FindBelow<Window>()!.ScreenRect.Shrink(Frame).Intersect(AboveAdvisor));
+            Stage.Light(InsideWindow(goals).Intersect(AboveAdvisor));
             if (Tell(Lines))
                 AdvanceTutorial();
         }

@@ -5,9 +5,6 @@ public sealed class RenovateStep : TutorialBaseStep<BaseGameTutorialController>
 {
     public const string BoughtKey = "BoughtRenovation";
 
-    /// <summary>The title, and the cross that would look like a way out.</summary>
-    private const float TitleHeight = 34;
-
     private static readonly Line[] LastTalk =
     [
         new(Diziz, Humor.Happy, "tutorial-post-reno1"),
@@ -75,8 +72,8 @@ public sealed class RenovateStep : TutorialBaseStep<BaseGameTutorialController>
         if (PrestigePurchaseButton != button)
             (PrestigePurchaseButton = button).Clicked += () => Preferences.Current.SetInt(BoughtKey, 1);
 
-        // The window is lit as well: it says what the player gives up for the multiplier.
-        Stage.Light(screen.Owner.FindBelow<Window>()!.ScreenRect.Shrink(new Edges(0, TitleHeight, 0, 0)));
+        // The whole window is lit: it says what the player gives up for the multiplier.
+        Stage.Light(InsideWindow(screen));
         Stage.PointAt(button.ScreenRect);
     }
 }
