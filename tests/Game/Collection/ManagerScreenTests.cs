@@ -66,6 +66,21 @@ public sealed class ManagerScreenTests : GrowRoomTest
     }
 
     [Fact]
+    public void TheQuestionGoesWithTheAbilityThatItIsAbout()
+    {
+        Home.Hire(Fenno).ActivateBoost();
+        Country.AddCash(Slot(Brusk).HiringCost);
+        PopupManagers screen = Open(ManagerRoles.Dispensary);
+        Tile(Brusk).Assign();
+        Assert.Equal(Slot(Brusk), screen.ManagerPendingConfirm);
+
+        Game.Run(Slot(Fenno).Duration + 1, frame: 0.25);
+
+        Assert.Null(screen.ManagerPendingConfirm);
+        Assert.True(screen.IsVisible);
+    }
+
+    [Fact]
     public void AManagerWhoIsMovedAtWorkTakesTheAbilityAndThePersonAlong()
     {
         PlantTables(1, 1, 1, 1, 1, 1);

@@ -219,10 +219,10 @@ public sealed class DispensaryTests : GrowRoomTest
     }
 
     [Theory]
-    [InlineData(0, 0)]
-    [InlineData(0.5, 2)]
-    [InlineData(3, 4)]
-    public void TheJarsFillWithTheStock(double share, int jars)
+    [InlineData(0, 0, 0)]
+    [InlineData(0.5, 2, 11)]
+    [InlineData(3, 4, 33)]
+    public void TheJarsFillWithTheStockAndTheSamplesGrow(double share, int jars, int moreSamples)
     {
         Game.State.TutorialStepNumber = 0;
         Home.Plant(1, "violet");
@@ -233,7 +233,7 @@ public sealed class DispensaryTests : GrowRoomTest
         Record.Balance = Shop.BinController.MaxFill * share;
         Game.Run(0.5);
 
-        Assert.Equal(8 * jars, Buds() - samples);
+        Assert.Equal((8 * jars) + moreSamples, Buds() - samples);
         int Buds() => DrawnSprites().Count(name => name == "plants/bud-violet");
     }
 

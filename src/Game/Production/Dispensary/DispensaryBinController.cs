@@ -1,14 +1,15 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The shelves. The lower jars fill one after the other with the stock. The upper ones, the open bins and the jar on the
-/// counter hold samples of what the shop grows, so that a shop that sells all it gets doesn't look bare.
+/// The shelves. The lower jars fill one after the other with the stock. The upper ones and the open bins fill with it too, but
+/// keep a few samples of what the shop grows, so that a shop that sells all it gets doesn't look bare.
 /// </summary>
 public sealed class DispensaryBinController : BaseComponent
 {
     private const int JarsOnShelf = 4;
     private const float StockShelfY = 206;
     private const float SampleShelfY = 268;
+    private const float SampleFill = 0.25f;
 
     private static readonly float[] BinXs = [266, 316, 366];
     private static readonly Vector2[] BinBudPlaces = [new(-15, 23), new(15, 23), new(0, 23), new(-9, 32), new(9, 32)];
@@ -55,12 +56,12 @@ public sealed class DispensaryBinController : BaseComponent
     protected override void OnAttach()
     {
         PlaceShelf(StockShelfY, jars, FillOfJar);
-        PlaceShelf(SampleShelfY, sampleJars, static _ => 1);
+        PlaceShelf(SampleShelfY, sampleJars, _ => FillWithSamples());
         Owner.PlaceSprite("dispensary/shelf-short", 316, 200);
         foreach (float x in BinXs)
         {
             Owner.PlaceSprite("dispensary/bin-back", x, 200, zoom: 0.94f);
-            bins.Add(Owner.Place(new BudHeap(BinBudPlaces, 0.9f, static () => 1), x, 200, 0.94f));
+            bins.Add(Owner.Place(new BudHeap(BinBudPlaces, 0.9f, FillWithSamples), x, 200, 0.94f));
             Owner.PlaceSprite("dispensary/bin-front", x, 200, zoom: 0.94f);
         }
     }
@@ -78,10 +79,14 @@ public sealed class DispensaryBinController : BaseComponent
             row.Add(Owner.Place(new DispensaryDisplayItem(() => fillOf(i)), 74 + (44 * i), y));
     }
 
-    private float FillOfJar(int index)
+    private float FillOfJar(int index) => Math.Clamp((FillNow() * jars.Count) - index, 0, 1);
+
+    private float FillWithSamples() => Math.Max(SampleFill, FillNow());
+
+    private float FillNow()
     {
         if (lastFill.Frame != FrameTime.Frame)
             lastFill = (FrameTime.Frame, Fill);
-        return Math.Clamp((lastFill.Value * jars.Count) - index, 0, 1);
+        return lastFill.Value;
     }
 }

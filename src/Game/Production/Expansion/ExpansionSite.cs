@@ -32,7 +32,7 @@ internal sealed class ExpansionSite : WorldCanvas
     private readonly UILocSheet renoDescription =
         new(null, TextStyles.On(Tone.Orange, 14) with { OutlineColor = SignStyle.Color });
     private RoomStates state = RoomStates.None;
-    private (LocationPrestigeSetting? Row, bool CanAfford, bool OpensRoom, string? Texts) described;
+    private (LocationPrestigeSetting? Row, bool CanAfford, int RoomBehindIt, string? Texts) described;
 
     public ExpansionSite(GrowRoomExpandUI panel)
         : base(372, 120, SortingLayer.Default)
@@ -172,7 +172,7 @@ internal sealed class ExpansionSite : WorldCanvas
     private void DescribeRenovation()
     {
         string? title = LocalizationController.GetText("popup-title-map-renovate");
-        var now = (Location.NextPrestige, panel.CanAffordRenovation, state == RoomStates.Renovation, title);
+        var now = (Location.NextPrestige, panel.CanAffordRenovation, state == RoomStates.Renovation ? NextRoom : 0, title);
         if (now == described)
             return;
 
@@ -180,7 +180,7 @@ internal sealed class ExpansionSite : WorldCanvas
         double factor = described.Row?.Multiplier ?? 1;
         string figure = factor < 1000 ? factor.ToString("0.#", CultureInfo.InvariantCulture) : factor.Readable();
         renoDescription.text = described.CanAfford ? LocalizationController.Format("label-renovationAvailable")
-            : described.OpensRoom ? $"{title}!"
+            : described.RoomBehindIt > 0 ? LocalizationController.Format("label-renovation-for-room", NextRoom)
             : $"{title}: {LocalizationController.Format("label-profitBoost-wData", figure)}";
     }
 }

@@ -7,6 +7,9 @@ public sealed class MapFlight : Widget
     private const float FlyingHeight = 46;
     private const float ShipZoom = 0.62f;
 
+    /// <summary>It turns about at this distance from the first and the last town, so as not to hang over their names.</summary>
+    private const float Clearance = 85;
+
     /// <summary>How quickly the ship follows the route's corners and turns about, per second.</summary>
     private const float Agility = 2;
 
@@ -20,18 +23,18 @@ public sealed class MapFlight : Widget
     public MapFlight(MapLayout layout)
     {
         GameState state = LiveState.Required;
-        for (int i = 0; i < layout.Places.Length && state.FindLocationState(layout.Places[i].Id) is { IsUnlocked: true }; i++)
-        {
-            way.AddRange(layout.RouteTo(i).Append(layout.Places[i].At).Select(at => new Vector2(at[0], FlyingHeight - at[1])));
-
-            // It starts a little short of the player's town, where it is in sight and hides nothing.
-            if (layout.Places[i].Id == state.CurrentLocationId)
-                next = i == 0 ? 4 : way.Count - 5;
-        }
+        MapLayout.Place[] open =
+            [.. layout.Places.TakeWhile(place => state.FindLocationState(place.Id) is { IsUnlocked: true })];
+        for (int i = 0; i < open.Length; i++)
+            way.AddRange(layout.RouteTo(i).Append(open[i].At).Select(at => new Vector2(at[0], FlyingHeight - at[1])));
+        way.RemoveAll(point => IsOver(open[0], point) || IsOver(open[^1], point));
 
         Active = way.Count > 1;
-        next = Math.Clamp(next, 0, Math.Max(0, way.Count - 1));
-        AddChild(ship.At(0, 0)).Offset = lead = way.ElementAtOrDefault(next);
+        if (!Active)
+            return;
+        MapLayout.Place home = Array.Find(open, place => place.Id == state.CurrentLocationId) ?? open[^1];
+        next = way.IndexOf(way.Where(point => !IsOver(home, point)).MinBy(point => DistanceTo(home, point)));
+        AddChild(ship.At(0, 0)).Offset = lead = way[next];
     }
 
     protected override void Poll()
@@ -55,4 +58,9 @@ public sealed class MapFlight : Widget
             facing = Math.Sign(lag.X);
         ship.Scale = new Vector2(float.Lerp(ship.Scale.X, facing * ShipZoom, 4 * Agility * seconds), ShipZoom);
     }
+
+    private static bool IsOver(MapLayout.Place town, Vector2 point) => DistanceTo(town, point) < Clearance;
+
+    private static float DistanceTo(MapLayout.Place town, Vector2 point) =>
+        Vector2.Distance(point, new Vector2(town.At[0], -town.At[1]));
 }

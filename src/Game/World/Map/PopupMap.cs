@@ -134,8 +134,8 @@ public sealed class PopupMap : BasePopup
         const float SouthCut = 70;
         Widget land = new Widget().At(0, Headroom, layout.Size[0], layout.Size[1]).Holding(
             new MapScenery(layout).Stretch(),
-            new MapFlight(layout).Stretch(),
             new Widget().Stretch().Holding([.. tiles.AsEnumerable().Reverse()]),
+            new MapFlight(layout).Stretch(),
             eventIsland.CenterAt(layout.Event.At[0], layout.Event.At[1]));
         foreach (MapLayout.Country country in layout.Countries.Reverse())
             land.AddChild(new PopupMapCountry(country.Id, layout.Clouds).CenterAt(country.Island[0], country.Island[1]));

@@ -70,7 +70,7 @@ public sealed class GrowRoomExpandUITests : SpendingTest
     }
 
     [Theory]
-    [InlineData(false, 1, GrowRoomExpandUI.RoomStates.Renovation, "Renovation!")]
+    [InlineData(false, 1, GrowRoomExpandUI.RoomStates.Renovation, "Needed for room 2")]
     [InlineData(false, 2, GrowRoomExpandUI.RoomStates.Purchase, "Room 2 of")]
     [InlineData(true, 0, GrowRoomExpandUI.RoomStates.ExtraRenovation, "Renovation: Profit x")]
     [InlineData(true, 99, GrowRoomExpandUI.RoomStates.None, null)]

@@ -16,6 +16,13 @@ public sealed class PopupManagers : BasePopup
         Entrance = PopupEntrance.SlideUp;
         TapAnywhereToHide = false;
         ConfirmHireRoot = new ReplaceManagerQuestion(OnHireConfirmed, OnConfirmHireCancel) { Active = false };
+
+        // Once nobody is at work, there is nobody to ask about.
+        ConfirmHireRoot.OnRefresh = () =>
+        {
+            if (ManagerPendingConfirm is { } manager && Post?.WouldInterrupt(manager) != true)
+                OnConfirmHireCancel();
+        };
     }
 
     /// <summary>The room that is being staffed; null until <see cref="ShowForRole"/>.</summary>

@@ -21,8 +21,8 @@ public abstract class RoomManagerController : RightHUDButtonToAmbient
 
     public ManagerBoostButton BoostButton { get; }
 
-    /// <summary>Whether the empty banner asks for a manager.</summary>
-    public virtual bool ShowHireManager => GetShownManager() is null && CountryState.LifeTimeEarning > 0;
+    /// <summary>Whether the empty banner asks for a manager. It doesn't when all who could come have a room.</summary>
+    public virtual bool ShowHireManager => GetShownManager() is null && CountryState.LifeTimeEarning > 0 && IsAnyoneFree();
 
     /// <summary>A manager who could work here has never been tried, and nobody is at work.</summary>
     public bool ShowBadge
@@ -90,6 +90,20 @@ public abstract class RoomManagerController : RightHUDButtonToAmbient
             HideBanner();
         else if (!isAtWork && banner.IsFilled)
             ShowBanner();
+    }
+
+    private bool IsAnyoneFree()
+    {
+        foreach (ManagerSetting setting in GameSettingsManager.FindManagersForCountry())
+        {
+            if (setting.Role == Room
+                && LocationState.FindOrCreateManager(setting) is { } manager
+                && (manager.NeedsPurchase || manager.IsUnlocked)
+                && ManagerBoostQuery.GetRoomNumberForGrowManager(LocationState, manager.ManagerId) == 0)
+                return true;
+        }
+
+        return false;
     }
 
     /// <summary>A slot whose manager the design data has dropped counts as empty.</summary>
