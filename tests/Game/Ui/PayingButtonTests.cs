@@ -38,7 +38,7 @@ public sealed class PayingButtonTests
             // Another save may have been restored, which boots the game again.
             if (PopupController.Instance is null)
                 game.FinishBoot();
-            else if (Purse.Of(game).LacksSomethingOf(before))
+            else if (Purse.Of(game).IsLighterThan(before))
                 costly.Add(button);
         }
 
@@ -60,27 +60,5 @@ public sealed class PayingButtonTests
 
         EveryScreenTests.Open(game, place);
         return PopupController.Required.Find(place)?.Owner ?? new SceneObject();
-    }
-
-    private sealed record Purse(int Gems, int Elixir, double Cash, int Goods, int Purchases, bool IsWatching)
-    {
-        public static Purse Of(TestGame game) => new(
-            game.State.Gems, game.State.Tokins, game.State.CurrentCountryState.Cash, game.State.InventoryState.Values.Sum(),
-            game.State.TotalPurchaseCount, AdManager.Instance.IsVideoShowing);
-
-        /// <summary>With enough for everything, but not so much cash that a small price is lost in it.</summary>
-        public static void Fill(TestGame game)
-        {
-            game.State.mFreeGems = game.State.Tokins = 100_000;
-            game.State.CurrentCountryState._SetCash(1e14);
-            foreach (ConsumableBoostSetting boost in GameSettingsManager.Instance.Settings.ConsumableBoosts)
-                game.State.InventoryState[boost.Key] = 9;
-            foreach (StrainState strain in game.State.AllStrains.Values)
-                game.State.InventoryState[strain.StrainCardItemKey] = 10_000;
-        }
-
-        public bool LacksSomethingOf(Purse before) =>
-            Gems < before.Gems || Elixir < before.Elixir || Cash < before.Cash || Goods < before.Goods
-            || Purchases > before.Purchases || (IsWatching && !before.IsWatching);
     }
 }

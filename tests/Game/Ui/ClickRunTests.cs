@@ -1,0 +1,123 @@
+namespace Greenstack.Tests;
+
+/// <summary>Clicks on and on at one spot, as an impatient player does, and counts how often that pays.</summary>
+public sealed class ClickRunTests : IDisposable
+{
+    private readonly TestGame game = TestGame.Boot();
+
+    public ClickRunTests() => Purse.Fill(game);
+
+    private static PopupController Popups => PopupController.Required;
+
+    private static GameSettingsManager Design => GameSettingsManager.Instance;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.2)]
+    [InlineData(0.4)]
+    public void OneCrateIsBoughtHoweverLongTheClicksGoOn(double pace)
+    {
+        StoreDoor.Open(PopupStoreGoToSelection.Chest);
+        game.Run(1);
+        game.World.Tap(Popups.Owner.FindAllBelow<StoreChestListItem>()[0]);
+        game.Run(1);
+
+        Assert.Equal(1, Hammer(game.World.FindWidget("Buy"), pace));
+    }
+
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.2)]
+    [InlineData(0.4)]
+    public void UnpackingAPackageBuysNothingInTheStoreBelow(double pace)
+    {
+        StoreDoor.Open(PopupStoreGoToSelection.DailyPromotion);
+        IAPManager.Instance.BuyProductID(Design.Settings.StorePackages[0].StoreProductId, null, null);
+        game.Run(1);
+        game.World.Tap("test-store-buy");
+        game.Run(1);
+
+        Assert.Equal(0, Hammer(game.World.FindWidget("purchase-show-me"), pace));
+        Assert.Same(Popups.Find<PopupStore>(), Popups.TopMostPopup);
+    }
+
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.2)]
+    [InlineData(0.4)]
+    public void PayingForMissingCardsBuysNoElixirUnseen(double pace)
+    {
+        (game.State.Tokins, game.State.InventoryState) = (0, []);
+        StrainSetting amber = Design.FindStrain("amber")!;
+        LazyPurchase.OfferCards(amber, () => LazyPurchase.OfferElixir(15, () => { }));
+        game.Run(1);
+
+        Assert.Equal(1, Hammer(game.World.FindWidget("Pay"), pace));
+        Assert.True(Popups.IsVisible(nameof(PopupLazyPurchase)));
+    }
+
+    [Theory]
+    [InlineData(PopupStoreGoToSelection.DailyPromotion)]
+    [InlineData(PopupStoreGoToSelection.Chest)]
+    [InlineData(PopupStoreGoToSelection.Coins)]
+    [InlineData(PopupStoreGoToSelection.Gems)]
+    public void NothingInTheStoreIsPaidTwice(PopupStoreGoToSelection shelf)
+    {
+        for (int index = 0; OpenShelf() is { } buttons && index < buttons.Count; index++)
+            Assert.InRange(Hammer(buttons[index], pace: 0.2, seconds: 3), 0, 1);
+
+        List<Button> OpenShelf()
+        {
+            Popups.RemoveAll();
+            Purse.Fill(game);
+            StoreDoor.Open(shelf);
+            game.Run(1, frame: 0.1);
+            return Popups.Owner.FindAllBelow<Button>().FindAll(button => button.Pays && RandomHand.CanReach(button));
+        }
+    }
+
+    [Fact]
+    public void TheWelcomeWaitsForTheHandAndForItsOwnFirstMoment()
+    {
+        game.OpenShop("1");
+        game.StayAway(TimeSpan.FromHours(8));
+        Assert.Equal(0, Hammer(Screen.Size / 2, pace: 0.3, seconds: 4));
+        Assert.False(Popups.IsPopupVisible);
+
+        game.RunUntil(() => Popups.IsVisible(nameof(PopupIdleIncome)), atMostSeconds: 2);
+        game.Run(0.3);
+        Assert.Equal(0, Hammer(Popups.Owner.FindBelow<GemButton>()!, pace: 0.2, seconds: 3));
+    }
+
+    [Fact]
+    public void WhatIsMeantToBePressedAgainAndAgainIsBoughtAtEveryClick()
+    {
+        game.State.CurrentLocationState.Plant(1, "emerald");
+        Popups.Create<PopupBoostDetails>();
+        game.Run(1);
+        Assert.Equal(5, Hammer(game.World.FindWidget("Buy boost"), pace: 0.1, seconds: 0.5));
+
+        Popups.Create<PopupProcessingRoomDetails>();
+        game.Run(1);
+        Assert.Equal(5, Hammer(game.World.FindWidget("label-upgradeAmount"), pace: 0.1, seconds: 0.5));
+    }
+
+    private int Hammer(Widget button, double pace, double seconds = 15) => Hammer(button.ScreenRect.Center, pace, seconds);
+
+    private int Hammer(Vector2 point, double pace, double seconds)
+    {
+        int payments = 0;
+        for (int clicks = (int)Math.Round(seconds / pace); clicks > 0; clicks--)
+        {
+            var before = Purse.Of(game);
+            game.World.TapAt(point);
+            game.Run(pace - (2 * TestGame.Frame));
+            if (Purse.Of(game).IsLighterThan(before))
+                payments++;
+        }
+
+        return payments;
+    }
+}
