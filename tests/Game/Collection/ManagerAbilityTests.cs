@@ -21,6 +21,22 @@ public sealed class ManagerAbilityTests : RulesTest
         Assert.Equal(cooldown > 0, Timers.HasTimer(slot.CooldownTimerId));
     }
 
+    [Theory]
+    [InlineData(-1, false)]
+    [InlineData(0, true)]
+    public void AFirstHireTakesItsWholePriceOrChangesNothing(double change, bool isHired)
+    {
+        var post = new ManagerPost(Home, ManagerRoles.GrowRoom, "1g1");
+        ManagerLocationState slot = post.Candidates()[0];
+        Country.AddCash(slot.HiringCost + change - Country.Cash);
+        double cash = Country.Cash;
+
+        Assert.Equal(isHired, post.TryHire(slot));
+
+        Assert.Equal((isHired, isHired, isHired), (slot.HasPurchased, slot.IsBoostActive, post.AssignedManager == slot));
+        Assert.Equal(isHired ? 0 : cash, Country.Cash);
+    }
+
     [Fact]
     public void AnAbilityStartsOnceAndItsEndIsAnnouncedWhenItIsOver()
     {

@@ -122,14 +122,20 @@ public sealed class GoalManagerTests : RulesTest
     }
 
     [Fact]
-    public void TheAdvisorOffersTheLightestRowOfTheCountryThatIsStillOpen()
+    public void TheAdvisorOffersTheCountrysOpenRowsFromTheLightestOnAndEachOnce()
     {
         Design.Goals = [Advice("3", 3), Advice("1", 1), Advice("2", 2), Advice("4", 0, country: "2")];
 
         FillSlots();
 
-        Assert.Equal("2", State.FindOrCreateGoalSlot(0).GoalState?.GoalTarget);
+        GoalSlotState advisor = State.FindOrCreateGoalSlot(0);
+        Assert.Equal("2", advisor.GoalState?.GoalTarget);
         Assert.All(Goals.AllGoalSlots, slot => Assert.False(slot.IsAssigned));
+
+        advisor.GoalState!.HasHitTargetValue = true;
+        Assert.True(Goals.ClaimGoal(advisor));
+        Goals.AssignAvailableGoals();
+        Assert.Equal("3", advisor.GoalState?.GoalTarget);
 
         static GoalSetting Advice(string location, int weight, string country = "1") => new()
         {

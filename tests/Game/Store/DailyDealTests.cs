@@ -98,6 +98,17 @@ public sealed class DailyDealTests : StoreTest
     }
 
     [Fact]
+    public void ADealThatTheGemsDoNotCoverGrantsNothing()
+    {
+        State.mFreeGems = 19;
+        Stock(new() { RewardType = DailyDealRewardType.Buds, MinQuantity = 10, MaxQuantity = 10, CostGemsPerDrop = 2 });
+
+        Assert.Equal(DailyDealClaim.ShortOfGems, Deals.Claim(Slots[0]));
+
+        Assert.Equal((19, 0, false), (State.Gems, State.Tokins, Slots[0].HasPurchased));
+    }
+
+    [Fact]
     public void TheRefreshCostsGemsAndALockedSlotNamesItsPlace()
     {
         State.mFreeGems = 39;

@@ -101,6 +101,18 @@ public sealed class PurchaseTests : StoreTest
     }
 
     [Fact]
+    public void APurchaseThatNoSaveHoldsIsDeliveredAgain()
+    {
+        State.CurrentLocationState.FindOrCreatePlot(1).Level = -1;
+        Buy("gems-1");
+        Assert.Null(GameStateSaveManager.Instance.Save());
+
+        Game.Restart(killed: true).FinishBoot().Run(1);
+
+        Assert.Equal(100, State.mPaidGems);
+    }
+
+    [Fact]
     public void DamagedOrdersDoNotKeepTheStoreClosed()
     {
         Game.Restart();
