@@ -78,6 +78,20 @@ public sealed class TutorialWalkTests : IDisposable
         Assert.Equal((1, 1), (FriendStateManager.Instance.FriendCount, game.State.TotalReferralCount));
     }
 
+    [Fact]
+    public void TheWalkSurvivesANightAwayInsideEveryStep()
+    {
+        pupil.Arrive();
+        for (int step = 0; step < StepCount; step++)
+        {
+            pupil.PlayUntil(() => Step > step || GameState.IsAnyTutorialActive, mostDeeds: 2000);
+            game.StayAway(TimeSpan.FromHours(8));
+            pupil.PlayUntil(() => Step > step, mostDeeds: 200);
+        }
+
+        AssertNothingIsLocked();
+    }
+
     [Theory]
     [InlineData(1, false)]
     [InlineData(3, true)]

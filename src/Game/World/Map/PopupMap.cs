@@ -13,6 +13,7 @@ public sealed class PopupMap : BasePopup
     private readonly PopupMapAdsList adsList = new();
     private readonly List<PopupMapTile> tiles = [.. MapLayout.Current.Places.Select(place => new PopupMapTile(place))];
     private readonly PopupMapEventIsland eventIsland = new();
+    private readonly UILabel payingCountry = new(TextStyles.On(Tone.Blue, 15)) { Align = TextAlign.Left };
     private bool hasMapOpenedThisSession;
     private string? locationIdWhenShown;
 
@@ -26,6 +27,7 @@ public sealed class PopupMap : BasePopup
         PrestigeBarRoot = new MapSheet("popup-map-renovations", prestigeList.BuildView(), HidePrestigeBar);
         AdBarRoot = new MapSheet("popup-map-collect-double", adsList.BuildView(), HideAdsBar);
         AdViewButtonRoot = new TextButton(Tone.Blue, "popup-map-collect-double", ShowAdsBar, "ui/sym-ad") { TextSize = 18 };
+        AdViewButtonRoot.AddLine(payingCountry);
     }
 
     public ScrollView ScrollRect { get; }
@@ -45,7 +47,7 @@ public sealed class PopupMap : BasePopup
     public override void Show()
     {
         PrestigeBarRoot.Active = AdBarRoot.Active = false;
-        AdViewButtonRoot.Caption.SetText("popup-map-collect-double-in", CountryState.Setting?.Name);
+        payingCountry.text = CountryState.Setting?.Name ?? "";
         base.Show();
         if (!hasMapOpenedThisSession)
             popupController.StartRoutine(ScrollToLocation(GameState.CurrentLocationId));

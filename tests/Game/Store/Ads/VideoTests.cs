@@ -48,6 +48,22 @@ public sealed class VideoTests : SpendingTest
         Assert.Equal((1f, AppBackgroundReason.Unknown), (FrameTime.Scale, GameStateManager.LostFocusReason));
     }
 
+    [Fact]
+    public void ABoostIsNotSpentOnAnAbsenceUnderItsVideo()
+    {
+        TaskCompletionSource<HttpResponseMessage> time = new();
+        Game.Intercept = request => $"{request.RequestUri}".Contains("session/time") ? time.Task : null;
+        Tap("Boost");
+        Tap("label-watch");
+        Game.StayAway(TimeSpan.FromHours(8));
+
+        Game.WatchVideo();
+        TestGame.Deliver(time, $$"""{ "data": {}, "time": {{TimeManager.Time + (8 * 3600)}} }""");
+        Game.Run(1);
+
+        Assert.Equal(Defaults.AdViewMultiplierBoostTimePerAd, BoostLeft, tolerance: 5);
+    }
+
     [Theory]
     [InlineData(3, true)]
     [InlineData(5.5, false)]

@@ -28,5 +28,12 @@ public class TextButton : ColorButton
         }
     } = 20;
 
+    /// <summary>Puts a second line below the caption.</summary>
+    public void AddLine(Widget line)
+    {
+        Caption.Align = TextAlign.Left;
+        Caption.Parent?.AddChild(new Column { Justify = Alignment.Center }).Holding(Caption, line);
+    }
+
     protected override void ShowTone(Tone tone) => Caption.Style = TextStyles.On(tone, TextSize);
 }

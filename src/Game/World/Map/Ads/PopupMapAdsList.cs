@@ -95,8 +95,7 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
     private static WatchButton WithSecondLine(WatchButton button, Widget line)
     {
         button.TextSize = 16;
-        button.Caption.Align = TextAlign.Left;
-        button.Caption.Parent?.AddChild(new Column { Justify = Alignment.Center }).Holding(button.Caption, line);
+        button.AddLine(line);
         return button.Tall(68);
     }
 
