@@ -82,7 +82,7 @@ public sealed class ProfitQueryTests : RulesTest
 
         GameStateManager.Instance.AddSeconds(1000, TimestepReason.Sync);
 
-        Assert.Equal(60 * 4 + 940 * 2, away.UncollectedCash, 6);
+        Assert.Equal(60 * 4 + 940 * 2, Country.Cash, 6);
     }
 
     [Fact]
