@@ -60,16 +60,18 @@ internal sealed class Journeys : IBenchmark
     {
         PopupController popups = PopupController.Required;
         TravelManager.Instance.TravelTo(town);
+        List<double> frames = [];
         while (popups.Find<PopupLocationLoading>() is not { CoversScene: true })
-            timeFrame();
-        List<double> frames = [0];
+            frames.Add(timeFrame());
+        int loading = frames.Count;
+        frames.Add(0);
         while (popups.Find<PopupLocationLoading>() is not null)
         {
             double length = timeFrame();
             if (LiveState.Required.CurrentLocationId == town)
                 frames.Add(length);
             else
-                frames[0] = Math.Max(frames[0], length);
+                frames[loading] = Math.Max(frames[loading], length);
         }
 
         if (LiveState.Required.CurrentLocationId != town)
@@ -100,8 +102,8 @@ internal sealed class Journeys : IBenchmark
     }
 
     /// <param name="Frames">
-    /// From when the loading screen is up until it has gone. The frames of the loading vary in number, so the first entry is
-    /// the longest of them; each frame from the arrival on has its own.
+    /// From the click until the loading screen has gone. The frames of the loading vary in number, so one entry holds the
+    /// longest of them; each frame before and after has its own.
     /// </param>
     /// <param name="Ordinary">The usual frame in the shop afterwards.</param>
     private sealed record Trip(string Town, List<double> Frames, double Ordinary);

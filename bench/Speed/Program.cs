@@ -23,7 +23,13 @@ internal static class Program
                     || arguments.Any(name => type.Name.Contains(name, StringComparison.OrdinalIgnoreCase)))
                 .OrderBy(type => type.Name),
         ];
-        return chosen is [Type only] ? Run(only) : chosen.Select(RunApart).DefaultIfEmpty(0).Max();
+        if (chosen.Length == 0)
+        {
+            Console.Error.WriteLine($"No benchmark is named like '{string.Join("' or '", arguments)}'.");
+            return 1;
+        }
+
+        return chosen is [Type only] ? Run(only) : chosen.Select(RunApart).Max();
     }
 
     private static int Run(Type benchmark)

@@ -15,7 +15,7 @@ public sealed class CartController(GrowRoomController room) : PunctualBehaviour<
     public const float UnloadY = ShopLayout.GrowRoomY + TableLayout.CartStopY - ShopLayout.RowHeight - ShopLayout.HeaderHeight;
 
     /// <summary>The tutorial step that lets the very first load go.</summary>
-    private const int FirstLoadStep = 4;
+    private const int FirstLoadStep = (int)BaseGameTutorialStepId.ExplainCart;
 
     /// <summary>Within this distance a table that was too empty to aim for is looked at again.</summary>
     private const float _revisionRadius = 20;

@@ -7,7 +7,7 @@ public sealed partial class DispensaryController()
     /// <summary>Along the line, from one customer to the next.</summary>
     public const float CustomerSpacing = 68;
 
-    private const int FirstTutorialStepWithCustomers = 5;
+    private const int FirstTutorialStepWithCustomers = (int)BaseGameTutorialStepId.CustomerAppears;
     private const int MostCustomers = 31;
     private const int MostCustomersUnmanaged = 3;
     private const string VipLootTable = "vip_customer";

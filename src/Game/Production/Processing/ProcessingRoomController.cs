@@ -12,7 +12,7 @@ public sealed class ProcessingRoomController()
     /// <summary>The way of a bud from the foot of the top conveyor through the chute, in the room's space.</summary>
     public static readonly IReadOnlyList<Vector2> TopConveyorBudTargets = [new(38, 279), new(61, 265), new(78, 264)];
 
-    private const int FirstTutorialStepWithBottling = 10;
+    private const int FirstTutorialStepWithBottling = (int)BaseGameTutorialStepId.UpgradeMinecart;
 
     private readonly BottlingMachine Machine = new();
     private readonly BottleBelt belt = new();

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Asks whether the player wants reminders, before the system does.</summary>
+/// <summary>
+/// Asks whether the player wants reminders, before the system does. Only the cheat panel opens it: no desktop asks.
+/// </summary>
 public sealed class PopupPnPrompt : BasePopup
 {
     private const double RingPeriod = 2;

@@ -7,11 +7,7 @@ public sealed class DefaultSettings
 {
     // A new player and the tutorial
     public int StartingGems;
-    public float CrateTutorialShowDelay;
-    public float TutorialAdBoostShowDelay;
-    public float MinTableMapUnlock;
     public double TutorialCollectRequirement;
-    public int Upgrade1xMaxShowAfterRows = 3;
     public string TutorialBoostKey = "";
     public int IdleIncomeHUDMinimumTutorialStepToShow = 9;
 
@@ -23,21 +19,16 @@ public sealed class DefaultSettings
     public float MaxSecondsIdleIncome;
 
     public double IdleProfitPopupMinTimeAway;
-    public float IncomeAlertCooldown;
-    public float IncomeAlertThreshold;
     public float LocalSaveInterval;
     public float CloudSaveCarrierInterval = 600;
     public float CloudSaveWiFiInterval = 600;
     public int IdleIncomeGemMultiplier = 3;
     public int IdleIncomeGemCost = 10;
-    public bool ShowIdleIncomeGemPurchase;
     public int MinLocationsForCollectAll;
 
     // Grow room
     public float TopConveyorSpeed = 100;
     public float GrowTableConveyorSpeed = 100;
-    public double GrowRoomManagerCostBase;
-    public double GrowRoomManagerCostMultiplier;
     public float WalkTimeBetweenPlants;
     public float GrowRoomMaxTouchesPerSecond;
     public float TapWorkerTimeChunk;
@@ -50,9 +41,6 @@ public sealed class DefaultSettings
 
     /// <summary>Re-sorting is offered when it would raise the output by this factor.</summary>
     public double AutoSortRatio;
-
-    public long AutoSortTime;
-    public bool EnableAutomaticReplantShowing;
 
     // Processing room and cart
     public float CartSpeedBase;
@@ -81,10 +69,6 @@ public sealed class DefaultSettings
     public bool IsCanadaUnlockable;
 
     // Gem prices
-    public int BoxImprovedCost;
-    public int BoxLegendaryCost;
-    public float GemCostPerMinute;
-
     /// <summary>Tokins for one gem, despite the name.</summary>
     public float GemCostPerLazyTokin;
 
@@ -104,7 +88,6 @@ public sealed class DefaultSettings
     public double AdViewMultiplierBoostMaxTime;
     public double AdViewMultiplierBoostTimePerAd;
     public float AdViewMultiplierBoost;
-    public bool CanBuyProfitBoost;
     public int GemCostProfitBoost;
     public int HostOfferDuration;
     public int HostOfferCooldown;
@@ -167,15 +150,9 @@ public sealed class DefaultSettings
     public int MaxFriends;
 
     // Reviews, news, privacy and support
-    public string CreditsUrl = "";
-    public string RateGameiOSUrl = "";
     public string RateGameAndroidUrl = "";
-    public string RateGameBugsUrl = "";
     public string PrivacyPolicyUrl = "";
     public string TermsOfServiceUrl = "";
-    public int RateGamePromptsLimit;
-    public int RateGamePromptInterval;
-    public int RateGamePromptIdleTime;
     public string SupportEmail = "";
     public string NewsUrl = "";
     public int NewsCheckInterval = 600;
@@ -188,14 +165,37 @@ public sealed class DefaultSettings
 
     // Versions, content and reporting
     public float EconomyTrackEventInterval;
-    public string iOSAppStoreUrl = "";
     public string AndroidAppStoreUrl = "";
-    public string iOSRequiredVersion = "";
     public string AndroidRequiredVersion = "";
     public float SessionStartPollInterval;
     public string RemoteAssetsUrl = "";
     public string RemoteAssetsVersion = "";
     public string TextVersion = "";
+
+    // Accepted in design data, read by nothing
+    public float CrateTutorialShowDelay;
+    public float TutorialAdBoostShowDelay;
+    public float MinTableMapUnlock;
+    public int Upgrade1xMaxShowAfterRows = 3;
+    public float IncomeAlertCooldown;
+    public float IncomeAlertThreshold;
+    public bool ShowIdleIncomeGemPurchase;
+    public double GrowRoomManagerCostBase;
+    public double GrowRoomManagerCostMultiplier;
+    public long AutoSortTime;
+    public bool EnableAutomaticReplantShowing;
+    public int BoxImprovedCost;
+    public int BoxLegendaryCost;
+    public float GemCostPerMinute;
+    public bool CanBuyProfitBoost;
+    public string CreditsUrl = "";
+    public string RateGameiOSUrl = "";
+    public string RateGameBugsUrl = "";
+    public int RateGamePromptsLimit;
+    public int RateGamePromptInterval;
+    public int RateGamePromptIdleTime;
+    public string iOSAppStoreUrl = "";
+    public string iOSRequiredVersion = "";
 
     public string AppStoreUrl => AndroidAppStoreUrl;
 

@@ -3,8 +3,8 @@ namespace Greenstack.Game;
 // What the player has been taught.
 public sealed partial class GameState
 {
-    private const int LastIntroStep = 13;
-    private const int TutorialStepCount = 20;
+    private const int LastIntroStep = (int)BaseGameTutorialStepId.Goals;
+    private const int TutorialStepCount = (int)BaseGameTutorialStepId.MapRenovate + 1;
 
     [Essential] public int TutorialStepNumber;
     public int TutorialEventStepNumber;
