@@ -6,7 +6,7 @@ namespace Greenstack.Game;
 public sealed class WholeLooks(Func<LocationSkin, string> season, params string[] looks)
 {
     public static readonly WholeLooks Workers =
-        new(static skin => skin.workerSkin, "worker", "worker2", "worker3", "worker4");
+        new(static skin => skin.workerSkin, "worker", "worker2", "worker3", "worker4", "worker5", "worker6", "worker7");
 
     public static readonly WholeLooks Customers =
         new(static skin => skin.customerSkin, [.. "abcdefghi".Select(letter => $"customer-{letter}")]);

@@ -5,6 +5,9 @@ namespace Greenstack.Game;
 public sealed class WorkerFigure(PlotComponent plot, int crewNumber) : Renderer
 {
     private const float Size = 0.92f;
+
+    /// <summary>Most tables have so many workers, so that neighbouring tables share no face.</summary>
+    private const int UsualCrew = 3;
     private const float FadeSeconds = 0.25f;
     private const float GoodbyeSeconds = 0.8f;
     private const float CatchUpSeconds = 0.15f;
@@ -98,7 +101,7 @@ public sealed class WorkerFigure(PlotComponent plot, int crewNumber) : Renderer
     {
         WholeLooks staff = WholeLooks.Workers;
         if (staff.IsLocal)
-            puppet.Look = staff.Localize(staff.Looks[(plot.Index + crewNumber) % staff.Looks.Count]);
+            puppet.Look = staff.Localize(staff.Looks[((UsualCrew * plot.Index) + crewNumber) % staff.Looks.Count]);
         else
             puppet.Owner.Add(new Outfit(puppet)).RandomizeFor($"{crewNumber} of {plot.PlotKey}");
     }
