@@ -20,4 +20,7 @@ public abstract class CollectibleSetting : BaseNonComponent
         RarityLevels.Legendary => "label-legendary",
         _ => "label-missing",
     };
+
+    /// <summary>For managers and boosts. Strains are feminine wherever words have a gender.</summary>
+    public static string RarityLevelToMasculineLocString(RarityLevels rarity) => $"{RarityLevelToLocString(rarity)}-masculine";
 }

@@ -15,13 +15,14 @@ public sealed class RarityRibbon : Image
     }
 
     /// <param name="textKey">A text that the rarity's name is put into; without one the name stands bare.</param>
-    public void Show(RarityLevels rarity, string? textKey = null)
+    public void Show(RarityLevels rarity, string? textKey = null, bool isManager = false)
     {
         RarityColorsPrefab colors = RarityColorsPrefab.Reference;
         Color fill = colors.GetRarityFillColor(rarity);
         Color = ColorHelper.Lighten(fill, colors.CardBackgroundLightenAmount);
         caption.Style = TextStyles.Outlined(14.5f, ColorHelper.Darken(fill, colors.CardBorderDarkenAmount));
-        string nameKey = CollectibleSetting.RarityLevelToLocString(rarity);
+        string nameKey = isManager
+            ? CollectibleSetting.RarityLevelToMasculineLocString(rarity) : CollectibleSetting.RarityLevelToLocString(rarity);
         if (textKey is null)
             caption.SetText(nameKey);
         else

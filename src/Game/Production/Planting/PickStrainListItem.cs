@@ -3,8 +3,6 @@ namespace Greenstack.Game;
 /// <summary>A strain offered for the grow room's selected plot, with what it would earn there.</summary>
 public sealed class PickStrainListItem : BaseComponent
 {
-    private const string OutOfPlansID = "popup-itemSwapOutOfPlans";
-
     private readonly StrainRow row;
     private readonly Ribbon best = Ribbon.Best("label-best");
     private bool hasSeeds;
@@ -68,7 +66,7 @@ public sealed class PickStrainListItem : BaseComponent
         if (GameState.FindOrCreateStrainState(Strain.Key).IsUnderPlacementLimit)
             Owner.FindAbove<PopupPickStrainForPlot>()?.OnStrainSelected(Strain);
         else
-            OverlayMessageManager.Say(OutOfPlansID);
+            OverlayMessageManager.Say(LocationState.IsEventLocation ? "popup-itemSwapOutOfPlans-event" : "popup-itemSwapOutOfPlans");
     }
 
     private static double ProfitOf(StrainSetting? strain) => strain is not null && SelectedPlot?.PlotSetting is { } plot

@@ -69,9 +69,13 @@ public sealed class PopupSwapItem : BasePopup
         ],
     }.At(30, 85).Tall(765);
 
-    private static Column BuildNothingToOffer() => new Column { Gap = 20, Padding = new Edges(40, 140, 40, 0) }.Holding(
+    private Column BuildNothingToOffer() => new Column { Gap = 20, Padding = new Edges(40, 140, 40, 0) }.Holding(
         new EmptyPotsPicture(),
-        new UILocSheet("popup-swap-nothing", TextStyles.Body with { Size = 17 }) { Wrap = true });
+        new UILocSheet(
+            LocationState.IsEventLocation ? "popup-swap-nothing-event" : "popup-swap-nothing", TextStyles.Body with { Size = 17 })
+        {
+            Wrap = true,
+        });
 
     private Panel BuildPlanted()
     {

@@ -58,7 +58,7 @@ public abstract class BaseRewardDropSetting : BaseNonComponent
     {
         null => "",
         var strain when GameState.FindStrainState(strain.Key, GameState.FirstLocationId) is { IsUnlocked: true } =>
-            $"x{CardCount} {strain.Name} {LocalizationController.Format("label-cards")}",
+            LocalizationController.Format("label-strainCards-wData", CardCount, strain.Name),
         var strain => LocalizationController.Format("label-unlock-wData", strain.Name),
     };
 

@@ -48,7 +48,7 @@ public sealed class StoreBudOfferListItem : StoreTile
             return;
         }
 
-        OverlayMessageManager.Say("store-goods-added", offer.Buds, LocalizationController.Format(CurrencyID));
+        OverlayMessageManager.Say("store-goods-added", LocalizationController.Format("label-elixirCount-wData", offer.Buds));
         DooberController.Instance?.DropTokins(10, IsAlive ? picture : DooberOrigin.ScreenCenter);
         SoundManager.Play("Purchase-Store-Item");
     }

@@ -136,11 +136,11 @@ public sealed class StoreDailyDealSlot : StoreTile
         switch (deal.RewardType)
         {
             case DailyDealRewardType.Gems:
-                OverlayMessageManager.Say("store-goods-added", count, LocalizationController.Format("label-gems"));
+                OverlayMessageManager.Say("store-goods-added", LocalizationController.Format("label-gemCount-wData", count));
                 flights.DropGems(15, from);
                 break;
             case DailyDealRewardType.Buds:
-                OverlayMessageManager.Say("store-goods-added", count, LocalizationController.Format("label-elixir"));
+                OverlayMessageManager.Say("store-goods-added", LocalizationController.Format("label-elixirCount-wData", count));
                 flights.DropTokins(10, from);
                 break;
             case DailyDealRewardType.Boost when GameSettingsManager.Instance.FindConsumableBoost(deal.RewardValue) is { } boost:

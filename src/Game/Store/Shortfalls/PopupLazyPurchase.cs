@@ -8,7 +8,6 @@ public sealed class PopupLazyPurchase : BasePopup
 {
     private const string BuyMissing = "popup-lazy-purchase-info1";
     private const string BuyMissingCards = "popup-lazy-purchase-cards";
-    private const string NotEnoughID = "label-notEnough";
     private const string NotEnoughCardsID = "label-notEnoughCards";
     private const string VisitStoreID = "popup-lazy-visitTheStore";
     private const string NotEnoughGenericID = "label-notEnoughGeneric";
@@ -63,6 +62,14 @@ public sealed class PopupLazyPurchase : BasePopup
     public override CountryState CountryState => mCountryState ?? base.CountryState;
 
     private bool IsForSale => !isTimeExeeded && CurrencyType != ShortfallKinds.Gems;
+
+    /// <summary>Whole sentences, since no one pattern fits every currency in every language.</summary>
+    private string NotEnoughID => CurrencyType switch
+    {
+        ShortfallKinds.Coins => "need-more-coins",
+        ShortfallKinds.Elixir => "label-notEnoughElixir",
+        _ => "label-notEnoughGems",
+    };
 
     private string CurrencyName => LocalizationController.Format(CurrencyType switch
     {
@@ -147,7 +154,7 @@ public sealed class PopupLazyPurchase : BasePopup
     {
         cards = null;
         description.Reformat();
-        window.Title.SetText(NotEnoughID, CurrencyName);
+        window.Title.SetText(NotEnoughID);
         switch (CurrencyType)
         {
             case ShortfallKinds.Coins:
@@ -222,7 +229,7 @@ public sealed class PopupLazyPurchase : BasePopup
         if (isTimeExeeded)
             return LocalizationController.Format(NotEnoughGenericID, CurrencyName);
         return CurrencyType == ShortfallKinds.Gems
-            ? $"{LocalizationController.Format(NotEnoughID, CurrencyName)}. {LocalizationController.Format(VisitStoreID)}"
+            ? $"{LocalizationController.Format(NotEnoughID)}. {LocalizationController.Format(VisitStoreID)}"
             : LocalizationController.Format(BuyMissing, missing.ToFigure(), CurrencyName);
     }
 

@@ -116,7 +116,7 @@ public sealed class ManagerInfoComponent : BaseComponent
     private void DrawPerson(ManagerSetting manager, bool isKnown)
     {
         NameLabel?.text = isKnown ? manager.Name : LocalizationController.Format("label-questionMarks");
-        RarityLabel?.Show(manager.Rarity);
+        RarityLabel?.Show(manager.Rarity, isManager: true);
         Frame?.Sprite = (isKnown ? null : LockedFrame) ?? Frames(manager.Rarity) ?? Frame.Sprite;
         Icon?.Sprite = manager.BodySprite;
         Icon?.Color = isKnown ? Color.White : Palette.Undiscovered;

@@ -74,7 +74,7 @@ public sealed class PopupChestInfo : BasePopup
             return new(AssetManager.FindSprite("Icon-Gem"), LocalizationController.Format("label-gemCount-wData", count));
         if (!line.IsBoostEntry)
             return null;
-        string rarity = LocalizationController.Format(CollectibleSetting.RarityLevelToLocString(line.Rarity));
+        string rarity = LocalizationController.Format(CollectibleSetting.RarityLevelToMasculineLocString(line.Rarity));
         return new(
             line.LootTable[0].BoostSetting?.IconSprite,
             LocalizationController.Format("popup-chest-boost", count, rarity, LocalizationController.Format("label-boost")));
