@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Greenstack.Services;
@@ -12,7 +13,12 @@ public sealed class CloudSaves(BackendStore store)
 
     private static readonly string[] AccountFields = ["fbAuth", "playGamesId"];
 
-    public string? Find(string playerId) => store.Read(Collection, playerId);
+    /// <summary>The text as it was sent. If that file was damaged since, the one before.</summary>
+    public string? Find(string playerId)
+    {
+        using JsonDocument? save = store.Read<JsonDocument>(Collection, playerId);
+        return save?.RootElement.GetRawText();
+    }
 
     public CloudSaves MapOn(LocalBackend backend)
     {

@@ -3,6 +3,9 @@ namespace Greenstack.Game;
 /// <summary>One saved game in figures, with the button that keeps or loads it.</summary>
 public sealed class GameSaveInfoUI : Panel
 {
+    /// <summary>In place of a figure that a game of a few seconds doesn't have yet.</summary>
+    private const string None = "–";
+
     private readonly Icon picture = new("icons/cloud-save", 100);
     private readonly Icon cashIcon = new("icons/cash", 34);
     private readonly UILabel CashBalanceLabel = Figure();
@@ -38,10 +41,11 @@ public sealed class GameSaveInfoUI : Panel
         CountryState? country = save.AllCountriesState.GetValueOrDefault(countryId);
         cashIcon.Sprite = Money.CashIcon(country);
         CashBalanceLabel.text = (country?.Cash ?? 0).ToFigure();
-        TimePlayedLabel.text = save.TimeSpentInGame.ToDuration().ToDigitalString();
+        TimePlayedLabel.text = save.TimeSpentInGame >= 1 ? save.TimeSpentInGame.ToDuration().ToDigitalString() : None;
         DateTime saved = TimeManager.EpochToDateTime(save.SavedTimestamp);
-        TimestampLabel.text =
-            LocalizationController.Format("date-and-time", $"{saved:dd}", $"{saved:MM}", $"{saved:yy}", $"{saved:HH':'mm}");
+        TimestampLabel.text = save.SavedTimestamp > 0
+            ? LocalizationController.Format("date-and-time", $"{saved:dd}", $"{saved:MM}", $"{saved:yy}", $"{saved:HH':'mm}")
+            : None;
         if (isLocal)
             picture.Sprite = SpriteCatalog.Current.Find($"map/location-{save.CurrentLocationId}") ?? picture.Sprite;
     }
