@@ -41,8 +41,8 @@ public sealed class ArrowCalloutTests : SpendingTest
         Game.Run(6, frame: 0.1);
         Assert.Equal(["Arrow up", "Arrow down"], Arrows);
 
-        // Other banners fill the column. The arrows stand all the same, wide enough for their second picture.
-        Assert.NotEmpty(AlertBannerController.Required.AlertsHidden);
+        // Every banner of play has its place, and the arrows are wide enough for their second picture.
+        Assert.Empty(AlertBannerController.Required.AlertsHidden);
         IReadOnlyList<AlertPreset> banners = AlertBannerController.Required.AlertsBeingShown;
         Assert.True(banners[^1].Width > banners[0].Width);
 
