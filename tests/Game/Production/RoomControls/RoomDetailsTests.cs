@@ -102,7 +102,7 @@ public sealed class RoomDetailsTests : GrowRoomTest
     public void OnlyTheSlowestRoomShinesForASingleLevel()
     {
         PlantTables(100, 100, 100);
-        Home.ProcessingRoom.AddLevels(3);
+        Home.ProcessingRoom.AddLevels(10);
         GameScene scene = GameScene.Required;
         RoomUpgradeButton[] buttons = [scene.Dispensary.UpgradeButton, scene.ProcessingRoom.UpgradeButton];
         Game.Step();
