@@ -63,9 +63,11 @@ public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
     private static string FormatPrice(double price) =>
         price is >= 0 and <= HighestFreePrice ? LocalizationController.Format("button-free") : price.ToFigure();
 
-    private static void AskForReview()
+    private static IEnumerator<Wait> AskForReview()
     {
-        if (QuietMoment.IsNow)
+        yield return Wait.Seconds(1);
+        yield return Wait.Until(static () => QuietMoment.IsNow);
+        if (IsReviewDue)
             PopupController.Required.Create<PopupRateUs>();
     }
 
@@ -89,6 +91,6 @@ public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
             SayWhyIncomeFell();
 
         if (IsReviewDue)
-            CoroutineManager.DoLater(AskForReview, 1);
+            CoroutineManager.Spawn(AskForReview());
     }
 }
