@@ -11,7 +11,7 @@ public sealed class CustomerAppearsStep : TutorialBaseStep<BaseGameTutorialContr
         Rect.FromEdges(50, ShopLayout.DispensaryY + 8, ShopLayout.Left + ShopLayout.Width - 10, ShopLayout.DispensaryY + 236);
 
     /// <summary>Customers walk faster than the line is read.</summary>
-    private float readingTime = 1.5f;
+    private float readingTime = 3;
     private float WaitUntilNextStep = 2.5f;
     private CustomerController? customer;
     private bool m_hasPurchased;
