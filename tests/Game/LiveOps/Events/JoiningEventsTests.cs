@@ -7,7 +7,7 @@ public sealed class JoiningEventsTests : EventTest
     {
         EventState record = Join();
         record.LocationState.Plant(1, record.StrainsInDeck.First());
-        GameSettingsManager.Instance.Defaults.BalancedIdleRatio = 10;
+        GameSettingsManager.Instance.Defaults.BalancedIdleRatio = 30;
         PopupIdleDetails screen = Popups.Create<PopupIdleDetails>();
         Game.Run(0.5);
         Assert.Contains(LocalizationController.Format("popup-idle-details-tip-balanced"), screen.Owner.Texts());

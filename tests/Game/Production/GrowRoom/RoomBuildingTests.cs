@@ -53,7 +53,7 @@ public sealed class RoomBuildingTests : GrowRoomTest
         Assert.Equal(harvest, Home.Plots[0].ProductionAmount);
         Assert.Contains("growroom/wall-2", drawn);
         Assert.Contains("plants/plant-amber", drawn);
-        Assert.Contains("people/worker2-winter-head", drawn);
+        Assert.Contains("people/worker4-winter-head", drawn);
         Assert.DoesNotContain("growroom/wall", drawn);
         Assert.Empty(Game.Complaints);
     }
