@@ -64,10 +64,17 @@ public sealed class PopupTournament : BasePopup
 
     public void MissionRewardsBtnPressed() => popupController.Create<PopupTournamentRewards>();
 
+    /// <summary>Without the final rank it asks the backend for that once more.</summary>
     public void ClaimRewards()
     {
-        if (TournamentLook.Shown is not { HasFinalRank: true } tournament)
+        if (TournamentLook.Shown is not { HasTournamentEnded: true } tournament)
             return;
+        if (!tournament.HasFinalRank)
+        {
+            FetchLeaderboardIfStale(tournament);
+            return;
+        }
+
         TournamentEventManager.Instance.CollectRewardsForTournament(tournament);
         Hide();
     }
@@ -126,7 +133,7 @@ public sealed class PopupTournament : BasePopup
         new TextButton(Tone.Green, "tournament-claim", ClaimRewards)
         {
             TextSize = 24,
-            EnabledWhen = static () => TournamentLook.Shown is { HasFinalRank: true },
+            GreyWhen = static () => TournamentLook.Shown is not { HasFinalRank: true },
         }
             .At(212, 142, 298, 58));
 
