@@ -75,11 +75,11 @@ public sealed class ApiRequestTests : IDisposable
     public void TheBackendKeepsASaveOnlyUnderTheRightSignature()
     {
         const string HostileId = "../../player";
-        Assert.True(Save("first").success);
+        Assert.True(Save("{}").success);
         World.Provide(game.Settings with { SigningSalt = "another" });
         Assert.Equal(ApiError.WwwError, Save("forged").error);
 
-        Assert.Equal("first", game.Services.Backend.Saves.Find(HostileId));
+        Assert.Equal("{}", game.Services.Backend.Saves.Find(HostileId));
         string file = Assert.Single(Directory.GetFiles(DataFolder.Current.Path, "*player.json", SearchOption.AllDirectories));
         Assert.Equal("saves", Path.GetFileName(Path.GetDirectoryName(file)));
 
