@@ -31,10 +31,13 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
         if (location is { IsExpansionAvailable: true, IsExpansionRenovationBlocked: false, NextPlotGroupSetting: { } room })
             return Here(new Step(room.Cost, location.TryStartExpansion));
 
-        bool isFull = FreePlot is null || StrainStateQuery.Instance.TotalSeedsAvailable == 0;
-        return mayRenovate && isFull && location.NextPrestige is { } renovation
-            ? Here(new Step(renovation.Cost, Renovate) { Seconds = Effort.Journey })
-            : null;
+        if (!mayRenovate || location.NextPrestige is not { } renovation)
+            return null;
+
+        // Whoever can pay for a renovation doesn't put it off for the last tables, which cost next to nothing by then.
+        return NewPlot().FirstOrDefault() is { } table
+            ? table with { Price = renovation.Cost }
+            : Here(new Step(renovation.Cost, Renovate) { Seconds = Effort.Journey });
     }
 
     /// <summary>The ways to speed up the room that holds the location back.</summary>
