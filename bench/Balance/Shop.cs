@@ -50,12 +50,10 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
         _ => location.AssignedPlots.TakeLast(TablesThatMatter).SelectMany(PlotLevels).Concat(NewPlot()),
     };
 
-    /// <summary>The cheapest milestone of any table, worth its Elixir and its points, if it is within the budget.</summary>
-    public Step? Bargain(double budget) =>
-        location.AssignedPlots.MinBy(plot => plot.GetNextMilestoneUpgradePrice()) is { NextLevelMilestone: { } next } cheapest
-        && cheapest.GetNextMilestoneUpgradePrice() is var price && price <= budget
-            ? new Step(price, () => Upgrade(cheapest, next.Level - cheapest.Level))
-            : null;
+    /// <summary>
+    /// A new table, or else the cheapest milestone of any, worth its Elixir and its points, if that is within the budget.
+    /// </summary>
+    public Step? Bargain(double budget) => NewPlot().FirstOrDefault(table => table.Price <= budget) ?? CheapestMilestone(budget);
 
     /// <summary>The cash would do for a new table, but there is nothing to plant.</summary>
     public bool LacksSeeds() => location.IsUnlocked && FreePlot?.PlotSetting?.UnlockCost <= Cash
@@ -64,6 +62,12 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
     /// <summary>What the buttons offer: one level, as many as the cash pays for, and after saving up the milestone.</summary>
     private static IEnumerable<int> LevelCounts(int affordable, int toMilestone) =>
         new[] { 1, Math.Clamp(affordable, 1, toMilestone), toMilestone }.Distinct();
+
+    private Step? CheapestMilestone(double budget) =>
+        location.AssignedPlots.MinBy(plot => plot.GetNextMilestoneUpgradePrice()) is { NextLevelMilestone: { } next } cheapest
+        && cheapest.GetNextMilestoneUpgradePrice() is var price && price <= budget
+            ? new Step(price, () => Upgrade(cheapest, next.Level - cheapest.Level))
+            : null;
 
     private IEnumerable<Step> RoomLevels(string name, StateWithLevelMilestones room, Func<int, double> rateAt)
     {
