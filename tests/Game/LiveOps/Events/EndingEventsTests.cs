@@ -17,6 +17,8 @@ public sealed class EndingEventsTests : EventTest
         string key = record.Key;
         string prize = record.EventAwardStrain!.AwardedStrain!.Key;
         EarnGoals(record, 8);
+        int won = record.Rewards.Take(8).SelectMany(goal => goal.Rewards)
+            .Where(reward => reward.RewardType == RewardDropTypes.Gems).Sum(reward => reward.RewardValueInt);
         record.LocationState.FindOrCreateManager(GameSettingsManager.Instance.FindManagersForCountry()[0]).HasPurchased = true;
         TimerManager.Instance.SetTimeLeft(record.LocationState.ExpansionTimerKey, 1e7);
         (int gems, int crates) = (Game.State.Gems, Game.State.TotalCratesOpened);
@@ -30,7 +32,7 @@ public sealed class EndingEventsTests : EventTest
         WaitForScreen<PopupCrateOpen>();
 
         GameState state = Game.State;
-        Assert.Equal(("1", gems + 25, crates + 1), (state.CurrentLocationId, state.Gems, state.TotalCratesOpened));
+        Assert.Equal(("1", gems + won, crates + 1), (state.CurrentLocationId, state.Gems, state.TotalCratesOpened));
         Assert.True(state.FindStrainState(prize)!.IsUnlocked);
         Assert.Equal(EventTrophyType.Silver, state.FindEventCompletedState(key)?.RewardType);
         Assert.DoesNotContain(key, state.AllEventState.Keys.Concat(state.AllCountriesState.Keys)

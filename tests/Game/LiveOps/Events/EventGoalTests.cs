@@ -69,16 +69,16 @@ public sealed class EventGoalTests : EventTest
     }
 
     [Theory]
-    [InlineData(false, "4:strains-epic")]
-    [InlineData(true, "2:strains-legendary")]
-    public void TheLastGoalFitsHowFarThePlayerHasCome(bool hasSecondCountry, string prize)
+    [InlineData(false, "strains-epic")]
+    [InlineData(true, "strains-legendary")]
+    public void TheLastGoalFitsHowFarThePlayerHasCome(bool hasSecondCountry, string cards)
     {
         Game.State.FindOrCreateCountryState("2").IsUnlocked = hasSecondCountry;
 
         EventState record = Join();
 
         Assert.Equal(12, record.RewardGoalState.Count);
-        Assert.Equal(prize, record.RewardGoalState[^1].RewardSetting!.Rewards[0].RewardValue);
+        Assert.Equal(cards, record.RewardGoalState[^1].RewardSetting!.Rewards[0].CardLootTable);
     }
 
     [Fact]
