@@ -45,8 +45,7 @@ internal static class EndReport
         }
 
         double gap = player.Diary.LongestTimeWithout(Novelty.Advance) / HeadlessGame.Day;
-        int[] shortages = [.. Months(day).Select(month => player.Diary.Shortages[Supply.Elixir].Spells.Count(spell =>
-            (int)(spell.Start / HeadlessGame.Day) / DaysOfMonth == month))];
+        int[] shortages = CountByMonth(player.Diary.Shortages[Supply.Elixir], day);
         return
         [
             new($"the last table and the last renovation on day {EarliestEnd} to {LatestEnd}",
@@ -57,10 +56,18 @@ internal static class EndReport
             new("no week without a new table or renovation or a level of a strain or manager",
                 $"{gap:0.0} days at most", gap < DaysOfWeek),
             new("Elixir short at times in every month", $"{string.Join(", ", shortages)} times", shortages.All(count => count > 1)),
+            .. Worth.Aims(),
         ];
     }
 
-    private static IEnumerable<int> Months(int days) => Enumerable.Range(0, (days + DaysOfMonth - 1) / DaysOfMonth);
+    /// <summary>How often something ran short in each month. Less than half a month at the end belongs to the one before.</summary>
+    private static int[] CountByMonth(Shortage shortage, int days)
+    {
+        int[] counts = new int[Math.Max(1, (int)Math.Round((double)days / DaysOfMonth))];
+        foreach (Shortage.Spell spell in shortage.Spells)
+            counts[Math.Min((int)(spell.Start / HeadlessGame.Day) / DaysOfMonth, counts.Length - 1)]++;
+        return counts;
+    }
 
     /// <summary>The next table would only lengthen the cart's way, or bring buds that nobody can sell.</summary>
     private static bool IsStuck(GrowLocationState town) =>
