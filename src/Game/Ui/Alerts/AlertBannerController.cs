@@ -2,15 +2,20 @@ namespace Greenstack.Game;
 
 /// <summary>
 /// The column of banners that point at something waiting: big ones first, and the newest first among equals.
-/// Those for which there is no room wait for one to leave.
+/// Those for which there is no place wait until one leaves.
 /// </summary>
 public sealed class AlertBannerController : Singleton<AlertBannerController>
 {
     public const int MaxStackAlertsAmount = 8;
 
     private const float GapBelowBars = 9;
+    private const float LeastGap = 2;
+    private const float WidestGap = 10;
 
-    private readonly Column stackParent = new() { Gap = 10, Align = Alignment.Start };
+    /// <summary>The table tools begin below it.</summary>
+    private const float LowestEdge = 676;
+
+    private readonly Column stackParent = new() { Gap = WidestGap, Align = Alignment.Start };
     private readonly Widget pendingAlertsParent = new() { Active = false };
     private readonly List<AlertPreset> alertsBeingShown = [];
     private readonly List<AlertPreset> alertsHidden = [];
@@ -58,7 +63,10 @@ public sealed class AlertBannerController : Singleton<AlertBannerController>
         return alert;
     }
 
-    /// <summary>Nulls are passed over.</summary>
+    /// <summary>
+    /// Each removal brings in the one that has waited longest, even if the removed one had waited too: so there may be more
+    /// than <see cref="MaxStackAlertsAmount"/> for a while. Nulls are passed over.
+    /// </summary>
     public void RemoveFromStack(params ReadOnlySpan<AlertPreset?> alerts)
     {
         foreach (AlertPreset? alert in alerts)
@@ -69,9 +77,9 @@ public sealed class AlertBannerController : Singleton<AlertBannerController>
                 alert.SlideOut();
             else if (alertsHidden.Remove(alert))
                 alert.Destroy();
+            if (!IsHoldingBack && alertsHidden is [var next, ..])
+                LetThrough(next);
         }
-
-        PromoteWaiting();
     }
 
     public void ShowAllAlerts(bool show)
@@ -102,9 +110,21 @@ public sealed class AlertBannerController : Singleton<AlertBannerController>
 
     protected override void OnAttach()
     {
-        stackParent.OnRefresh = RefreshPosition;
+        stackParent.OnRefresh = () =>
+        {
+            RefreshPosition();
+            CloseRanks();
+        };
         Owner.AddChild(stackParent.At(0, 0));
         Owner.AddChild(pendingAlertsParent);
+    }
+
+    private void CloseRanks()
+    {
+        float room = LowestEdge - top;
+        foreach (AlertPreset alert in alertsBeingShown)
+            room -= alert.Size.Y;
+        stackParent.Gap = Math.Clamp(room / Math.Max(1, alertsBeingShown.Count - 1), LeastGap, WidestGap);
     }
 
     private void PromoteWaiting()

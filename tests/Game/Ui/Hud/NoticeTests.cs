@@ -92,16 +92,17 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
-    public void TheNinthBannerWaitsUntilOneLeaves()
+    public void TheNinthBannerWaitsUntilAnyIsRemoved()
     {
         AlertPreset[] all = [.. Enumerable.Range(0, 11).Select(_ => Alerts.createAlert(eAlertSize.LITTLE, eAlertLevel.LOW))];
         Assert.Equal(all[..8].Reverse(), Alerts.AlertsBeingShown);
 
         Alerts.RemoveFromStack(all[0], null);
-        Alerts.RemoveFromStack(all[10]);
-
         Assert.Equal(all[1..9].Reverse(), Alerts.AlertsBeingShown);
-        Assert.Equal([all[9]], Alerts.AlertsHidden);
+
+        Alerts.RemoveFromStack(all[10]);
+        Assert.Equal(all[1..10].Reverse(), Alerts.AlertsBeingShown);
+        Assert.Empty(Alerts.AlertsHidden);
     }
 
     [Theory]
