@@ -20,9 +20,6 @@ public abstract class TutorialBaseStep<T> : BaseComponent
     private const float EaseInSeconds = 0.5f;
     private const float EaseOutWay = 100;
 
-    /// <summary>Long enough to read any line.</summary>
-    private const float ReadingSeconds = 5;
-
     private float mTimeScrolling;
     private bool hasArrived;
     private int linesHeard;
@@ -119,7 +116,7 @@ public abstract class TutorialBaseStep<T> : BaseComponent
         if (HasAdvised || !PopupController.Required.IsSomethingBeingShown)
         {
             adviceAge += FrameTime.Delta;
-            isAdviceHeard |= adviceAge > ReadingSeconds && InputState.Current.Touches.Count > 0;
+            isAdviceHeard |= adviceAge > TutorialStage.ReadingSeconds && InputState.Current.Touches.Count > 0;
             if (!isAdviceHeard)
                 Stage.Say(line);
         }

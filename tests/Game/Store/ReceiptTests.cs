@@ -69,6 +69,17 @@ public sealed class ReceiptTests : StoreTest
         Assert.Equal(["craft_item_20", "ad_view_5", "ad_view_1000"], attribution.Events.Select(sent => sent.Name));
     }
 
+    [Fact]
+    public void TheTableThatTheTutorialGivesIsNoMilestone()
+    {
+        State.TutorialStepNumber = (int)BaseGameTutorialStepId.AssignTable;
+        State.CurrentCountryState.CountTablePurchase();
+        State.TutorialStepNumber++;
+        State.CurrentCountryState.CountTablePurchase();
+
+        Assert.Equal(["craft_item_2"], attribution.Events.Select(sent => sent.Name));
+    }
+
     private sealed class RecordingAttribution : IAttributionService
     {
         public List<AttributionEvent> Events { get; } = [];

@@ -6,6 +6,9 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed class TutorialStage : Singleton<TutorialStage>
 {
+    /// <summary>Long enough for any line.</summary>
+    public const float ReadingSeconds = 4;
+
     /// <summary>A press that comes sooner after a line appeared was meant for something else.</summary>
     private const double ShortestRead = 0.5;
 
@@ -23,7 +26,7 @@ public sealed class TutorialStage : Singleton<TutorialStage>
     private Cue wanted;
     private Cue shown;
     private double awaitedSince;
-    private bool hasHandRested;
+    private bool isHeard;
     private bool isPressArmed;
 
     public CharacterAnimController Advisor { get; } = new();
@@ -69,22 +72,23 @@ public sealed class TutorialStage : Singleton<TutorialStage>
 
     /// <summary>
     /// True when a tap ends that began while the step was asking for one. A player who is still tapping away at the shop
-    /// hasn't read anything yet.
+    /// hears nothing until the hand rests, or the line has stood for long.
     /// </summary>
     public bool AwaitTap()
     {
         if (!shown.AwaitsTap)
         {
             ForgetTaps();
-            hasHandRested = false;
+            isHeard = false;
         }
 
-        hasHandRested |= InputState.Current.SecondsSinceTouch >= ShortestRead;
+        double age = FrameTime.RealNow - awaitedSince;
+        isHeard |= InputState.Current.SecondsSinceTouch >= ShortestRead || age >= ReadingSeconds;
         wanted = wanted with { AwaitsTap = true };
         if (InputState.Current.Touches is not [Touch touch, ..])
             return false;
         if (touch.Phase == TouchPhase.Began)
-            isPressArmed = hasHandRested && FrameTime.RealNow - awaitedSince >= ShortestRead;
+            isPressArmed = isHeard && age >= ShortestRead;
         if (!isPressArmed || touch.Phase != TouchPhase.Ended)
             return false;
 
