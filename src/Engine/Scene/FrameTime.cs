@@ -20,6 +20,12 @@ public static class FrameTime
     /// <summary>The whole duration of this frame, however long.</summary>
     public static double UnscaledDelta => World.Current.Time.UnscaledDelta;
 
+    /// <summary>
+    /// How long the player could look at the last picture. A frame that was held up has shown nothing new, so it counts as
+    /// a tenth of a second, and clicks made meanwhile come after it.
+    /// </summary>
+    public static double WatchedDelta => Math.Min(UnscaledDelta, 0.1);
+
     /// <summary>Scaled seconds since the world began.</summary>
     public static double Now => World.Current.Time.Now;
 

@@ -9,6 +9,7 @@ public sealed class QuietMomentTests
         game.Services.ContentServer.FollowsCalendar = true;
         game.FinishBoot().OpenShop("1");
         game.OpenShop("2");
+        game.Run(1);
         game.Restart(TimeSpan.FromDays(12)).FinishBoot();
         List<(string Name, double Time)> opened = [];
 

@@ -12,9 +12,6 @@ internal sealed class ClickRun
     /// <summary>A hand in haste doesn't hold still.</summary>
     private const float Reach = 24;
 
-    /// <summary>A frame that was held up showed nothing new, so it was no time to look.</summary>
-    private const double LongestFrame = 0.1;
-
     private IPressable? onlyTarget;
     private Vector2 lastPoint;
     private double rested = double.PositiveInfinity;
@@ -33,6 +30,5 @@ internal sealed class ClickRun
     /// <summary>The run has met nothing else.</summary>
     public bool IsAllOn(IPressable target) => onlyTarget == target;
 
-    public void EndFrame(bool isFingerDown) =>
-        rested = isFingerDown ? 0 : rested + Math.Min(FrameTime.UnscaledDelta, LongestFrame);
+    public void EndFrame(bool isFingerDown) => rested = isFingerDown ? 0 : rested + FrameTime.WatchedDelta;
 }

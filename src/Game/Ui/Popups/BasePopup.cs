@@ -15,7 +15,7 @@ public abstract class BasePopup : BaseComponent, IPopup
     private const double ReadingSeconds = 0.3;
 
     /// <summary>Whoever didn't ask for the screen takes a while to notice it.</summary>
-    private const float SurpriseSeconds = 0.5f;
+    private const double SurpriseSeconds = 0.5;
 
     /// <summary>The time in which a screen may follow the click or the key that asked for it.</summary>
     private const double AnswerSeconds = 0.5;
@@ -26,7 +26,7 @@ public abstract class BasePopup : BaseComponent, IPopup
     private Button? m_CloseButton;
     private Tween motion;
     private float openness;
-    private double shownAt;
+    private double watchedSeconds;
     private GameSettings? termsSource;
 
     protected BasePopup() => RootCanvas = new Canvas(SortingLayer.Popup) { Active = false, Children = [Overlay, Content] };
@@ -78,7 +78,7 @@ public abstract class BasePopup : BaseComponent, IPopup
     protected static Func<bool> SameDesign { get; } = static () => true;
 
     /// <summary>Too fresh for anybody to have read what its buttons cost.</summary>
-    public bool IsJustOpened => FrameTime.RealNow - shownAt < ReadingSeconds;
+    public bool IsJustOpened => watchedSeconds < ReadingSeconds;
 
     public string PopupName => field ??= GetType().Name;
 
@@ -129,7 +129,7 @@ public abstract class BasePopup : BaseComponent, IPopup
     public virtual void Show()
     {
         bool wasVisible = IsVisible;
-        shownAt = FrameTime.RealNow;
+        watchedSeconds = 0;
         m_isHiding = wasAskedToHide = false;
         popupController.ReturnToStack(this);
         OnBeforeShow();
@@ -182,7 +182,12 @@ public abstract class BasePopup : BaseComponent, IPopup
     /// <summary>Once a frame, after all that may have changed the terms.</summary>
     internal void Follow()
     {
-        if (IsVisible && HoldsWhile is { } holds && !(termsSource == GameSettingsManager.Settings && holds()))
+        if (!IsVisible)
+            return;
+        watchedSeconds += FrameTime.WatchedDelta;
+        if (watchedSeconds >= SurpriseSeconds)
+            RootCanvas.Interactable = true;
+        if (HoldsWhile is { } holds && !(termsSource == GameSettingsManager.Settings && holds()))
             Hide();
     }
 
@@ -224,7 +229,8 @@ public abstract class BasePopup : BaseComponent, IPopup
 
     private void pShow()
     {
-        ListenOnceNoticed();
+        // A click may be on its way to what an unasked screen covers.
+        RootCanvas.Interactable = InputState.Current.SecondsSinceTouch < AnswerSeconds;
         motion.Kill();
         bool isAnimated = UseShowAnimation && Entrance != PopupEntrance.None;
         SetOpenness(isAnimated ? openness : 1);
@@ -232,17 +238,6 @@ public abstract class BasePopup : BaseComponent, IPopup
         {
             motion = Tweens.Value(this, openness, 1, ShowSeconds, SetOpenness)
                 .Eased(Ease.Linear).Unscaled().OnComplete(OnShowAnimationFinished);
-        }
-    }
-
-    /// <summary>A screen that comes unasked takes no click that may have been meant for what it covers.</summary>
-    private void ListenOnceNoticed()
-    {
-        RootCanvas.Interactable = InputState.Current.SecondsSinceTouch < AnswerSeconds;
-        if (!RootCanvas.Interactable)
-        {
-            Tweens.Sequence(RootCanvas).Unscaled()
-                .AppendInterval(SurpriseSeconds).AppendCallback(() => RootCanvas.Interactable = IsVisible);
         }
     }
 

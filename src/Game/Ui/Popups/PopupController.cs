@@ -191,11 +191,8 @@ public sealed class PopupController : Singleton<PopupController>
     protected override void OnLateUpdate()
     {
         // Backwards, since a screen may close and leave the list.
-        for (int i = m_popupSaved.Count - 1; i >= 0; i--)
-        {
-            if (i < m_popupSaved.Count && m_popupSaved[i] is { IsAlive: true } popup)
-                popup.Follow();
-        }
+        for (int i = Owner.Children.Count - 1; i >= 0; i--)
+            Owner.Children[i].Find<BasePopup>()?.Follow();
 
         Camera.Main?.LowestDrawn = HighestCoverOrder() is { } order ? (SortingLayer.Popup, order) : null;
     }

@@ -11,12 +11,15 @@ public sealed class QuietMoment
 
     private double lastInvitation = double.NegativeInfinity;
 
-    /// <summary>The mouse and all fingers lie still, so no click is on its way that would land on a new screen.</summary>
-    public static bool IsHandAtRest => InputState.Current.SecondsAtRest > ShortRest;
+    /// <summary>
+    /// The game is in sight, and the mouse and all fingers lie still, so no click is on its way that would land on a new
+    /// screen.
+    /// </summary>
+    public static bool IsPlayerWatching => InputState.Current.SecondsAtRest > ShortRest && BootScreen.Instance is null;
 
     /// <summary>The player is looking at the shop, and nothing more pressing waits. For news that is the player's due.</summary>
     public static bool IsNow =>
-        IsHandAtRest
+        IsPlayerWatching
         && PopupController.Instance is { IsSomethingBeingShown: false, IsPopupVisible: false }
         && !TimeManager.IsSyncing
         && !IdleIncomeManager.Instance.IsCoroutineActive

@@ -17,7 +17,7 @@ public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
         PopupController.Instance is { IsSomethingBeingShown: false }
         && !TimeManager.IsSyncing
         && !TravelManager.Instance.IsTraveling
-        && QuietMoment.IsHandAtRest;
+        && QuietMoment.IsPlayerWatching;
 
     /// <summary>The tutorial is about to set the balance, and bonuses bought before would be gone.</summary>
     private static bool IsCashStillToBeSet => GameState.TutorialStepNumber <= (int)BaseGameTutorialStepId.UpgradeTable;

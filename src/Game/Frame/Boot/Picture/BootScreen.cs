@@ -4,7 +4,7 @@ namespace Greenstack.Game;
 /// What the player sees of the boot. It outlives the boot scene by a moment: the play scene starts behind it as soon as
 /// it can, and the view then dives into the little house.
 /// </summary>
-public sealed class BootScreen(PreloaderScene boot) : Component
+public sealed class BootScreen(PreloaderScene boot) : Singleton<BootScreen>
 {
     /// <summary>A picture that left sooner would be a flicker. A tap cuts the wait short.</summary>
     private const float ShortestStaySeconds = 1.1f;
