@@ -34,10 +34,10 @@ public static class UiDriver
         world.TapAt(point);
     }
 
-    /// <summary>Lets the moment pass in which a screen that nobody asked for takes no click.</summary>
+    /// <summary>Lets the moment pass in which a new screen takes no click, or none that pays.</summary>
     public static void Notice(this World world, BasePopup? screen)
     {
-        for (int frames = 0; frames < 40 && screen is { IsVisible: true, RootCanvas.Interactable: false }; frames++)
+        for (int frames = 0; frames < 40 && IsNew(screen); frames++)
             world.Step(Frame);
     }
 
@@ -90,6 +90,9 @@ public static class UiDriver
 
         return faults;
     }
+
+    private static bool IsNew(BasePopup? screen) =>
+        screen is { IsVisible: true } and ({ IsJustOpened: true } or { RootCanvas.Interactable: false });
 
     private static Rect LaidOutRect(Widget widget) =>
         Rect.Around(widget.Position - widget.Offset - widget.AnchoredPosition + widget.Rect.Center, widget.Size);

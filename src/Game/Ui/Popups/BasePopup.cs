@@ -185,7 +185,9 @@ public abstract class BasePopup : BaseComponent, IPopup
         if (!IsVisible)
             return;
         watchedSeconds += FrameTime.WatchedDelta;
-        if (watchedSeconds >= SurpriseSeconds)
+
+        // The next clicks come with the next frame.
+        if (watchedSeconds + FrameTime.WatchedDelta > SurpriseSeconds)
             RootCanvas.Interactable = true;
         if (HoldsWhile is { } holds && !(termsSource == GameSettingsManager.Settings && holds()))
             Hide();
