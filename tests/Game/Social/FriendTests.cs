@@ -203,6 +203,27 @@ public sealed class FriendTests : IDisposable
     }
 
     [Fact]
+    public void AFirstNameIsFreeHoweverOftenItIsSentBeforeTheReply()
+    {
+        var reply = new TaskCompletionSource<HttpResponseMessage>();
+        game.Intercept = request => $"{request.RequestUri}".Contains("nickname") ? reply.Task : null;
+        foreach (string name in (string[])["Rosalind", "Fern"])
+        {
+            PopupController.Required.Create<PopupChooseName>();
+            game.Run(0.5);
+            game.Enter(name);
+            game.CloseScreens();
+        }
+
+        PopupChooseName third = PopupController.Required.Create<PopupChooseName>();
+        TestGame.Deliver(reply, """{"data":{"success":1}}""");
+        game.Run(0.5);
+
+        Assert.Equal((true, DefaultGems), (game.State.HasSetPlayerName, game.State.Gems));
+        Assert.False(third.IsVisible);
+    }
+
+    [Fact]
     public void AnOwnedHeadCanBeChosenAndReachesTheBackend()
     {
         ManagerSetting[] managers = GameSettingsManager.Instance.FindManagersForCountry();

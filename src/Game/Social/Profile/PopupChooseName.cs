@@ -6,13 +6,17 @@ public sealed class PopupChooseName : BasePopup
     private readonly InputField inputField = InputField.Prominent(OutsideText.LongestName);
     private readonly UILocSheet Description = new(null, NoticeParts.Prompt);
     private readonly Avatar AvatarIcon = new(116);
+
+    /// <summary>The player has chosen a name before, so this screen asks for gems.</summary>
+    private readonly bool isChange = GameState.HasSetPlayerName;
+
     private string _playerName = "";
     private Action<string>? _callbackWhenNameSet;
     private bool isLoading;
 
-    public PopupChooseName() => ShowGemsHUD = GameState.HasSetPlayerName;
+    public PopupChooseName() => ShowGemsHUD = isChange;
 
-    private static bool CanAfford => !GameState.HasSetPlayerName || GameState.Gems >= DefaultSettings.NameResetCost;
+    private bool CanAfford => !isChange || GameState.Gems >= DefaultSettings.NameResetCost;
 
     /// <param name="src">Who asks; it changes nothing.</param>
     /// <param name="callbackOnNameAssigned">Hears a first name, never a changed one.</param>
@@ -22,14 +26,19 @@ public sealed class PopupChooseName : BasePopup
         Show();
     }
 
-    public override void OnShow() => Refresh();
+    public override void OnShow()
+    {
+        // A name that was sent earlier may be accepted only now.
+        HoldsWhile = () => isChange == GameState.HasSetPlayerName;
+        Refresh();
+    }
 
     public void Refresh()
     {
         isLoading = false;
         inputField.Text = "";
-        inputField.Placeholder = GameState.HasSetPlayerName ? OutsideText.Name(GameState.PlayerName) : "";
-        Description.SetText(GameState.HasSetPlayerName ? "label-nameReset" : "label-nameChoose");
+        inputField.Placeholder = isChange ? OutsideText.Name(GameState.PlayerName) : "";
+        Description.SetText(isChange ? "label-nameReset" : "label-nameChoose");
         RefreshPlayerAvatar();
     }
 
@@ -76,7 +85,7 @@ public sealed class PopupChooseName : BasePopup
         var pencil = new Image(RoundButton.Gold).Wide(42).Holding(new Icon("ui/sym-edit", 24).Pin(Anchor.Center, 0, -2));
         GameButton head = new GameButton(AvatarBtnPressed).Named("Avatar").Holding(AvatarIcon, pencil.CenterAt(106, 98));
         var change = new GemButton(() => DefaultSettings.NameResetCost, OnNameSubmit, "popup-name-change");
-        Widget confirm = GameState.HasSetPlayerName ? change : new TextButton(Tone.Green, "label-ok", OnNameSubmit);
+        Widget confirm = isChange ? change : new TextButton(Tone.Green, "label-ok", OnNameSubmit);
 
         return NoticeParts.Window("popup-name-title").Holding(
             new Stage(Stage.Of(RarityLevels.Epic)).Tall(150).Holding(
@@ -120,7 +129,7 @@ public sealed class PopupChooseName : BasePopup
 
     private void UpdateName()
     {
-        if (GameState.HasSetPlayerName)
+        if (isChange)
             ResetPlayerName(_playerName);
         else
             CreatePlayerName(_playerName, isAuto: false);
