@@ -30,15 +30,20 @@ public sealed class QuietMomentTests
         Assert.All(opened.Skip(1).Zip(opened.Skip(2)), pair => Assert.InRange(pair.Second.Time - pair.First.Time, 25 + 19, 100));
     }
 
-    [Fact]
-    public void NoInvitationOpensBetweenTheTapsOfASeries()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NoInvitationOpensUnderAHandThatTapsOrMoves(bool taps)
     {
         using var game = new TestGame();
         game.FinishBoot().OpenShop("1");
         game.Run(5);
         Assert.True(QuietMoment.IsForInvitation);
 
-        game.World.TapAt(new Vector2(270, 480));
+        if (taps)
+            game.World.TapAt(new Vector2(270, 480));
+        else
+            InputState.Current.MousePosition = new Vector2(270, 480);
         game.Run(1);
         Assert.False(QuietMoment.IsForInvitation);
 
