@@ -1,6 +1,9 @@
 namespace Greenstack.Game;
 
-/// <summary>The wide picture of an event's place, cropped to this widget. It holds the event's skin while it lives.</summary>
+/// <summary>
+/// The wide picture of an event's place, cropped to this widget, or a spinner while it loads. It holds the event's skin
+/// while it lives.
+/// </summary>
 public sealed class EventBanner : Widget
 {
     public const string OnPaper = "ui/picture-frame";
@@ -16,7 +19,8 @@ public sealed class EventBanner : Widget
     {
         Picture = new Image().Sized(NaturalSize.X * zoom, NaturalSize.Y * zoom).Pin(Anchor.Center);
         Scene = new Widget { Clips = true, Children = [Picture] }.Stretch();
-        this.Holding(Scene, new Image(frame).Stretch()).With(hold);
+        Spinner spinner = new Spinner(56).Pin(Anchor.Center).ShownWhen(() => hold.IsLoading);
+        this.Holding(Scene, new Image(frame).Stretch(), spinner).With(hold);
     }
 
     public Image Picture { get; }
@@ -25,9 +29,11 @@ public sealed class EventBanner : Widget
     public Widget Scene { get; }
 
     /// <param name="pictureOf">Chooses among the skin's banners.</param>
-    /// <param name="arrived">Hears of the skin, or null if it can't be had; it isn't called once the widget is gone.</param>
+    /// <param name="arrived">
+    /// Hears of the skin when the picture can be drawn, or null if it can't be had; it isn't called once the widget is gone.
+    /// </param>
     public void Load(EventSetting liveEvent, Func<LocationSkin, string> pictureOf, Action<LocationSkin?>? arrived = null) =>
-        hold.Load(liveEvent.Key, skin =>
+        hold.Load(liveEvent.Key, pictureOf, skin =>
         {
             if (skin is not null)
                 Picture.Sprite = AssetManager.Required.FindSprite(pictureOf(skin));
@@ -37,16 +43,32 @@ public sealed class EventBanner : Widget
     private sealed class SkinHold : BaseComponent
     {
         private readonly List<string> held = [];
+        private readonly List<AtlasHold> art = [];
+        private int loads;
 
-        public void Load(string eventKey, Action<LocationSkin?> arrived) => LocationSkinManager.GetSkin(eventKey, skin =>
+        public bool IsLoading => loads > 0;
+
+        public void Load(string eventKey, Func<LocationSkin, string> pictureOf, Action<LocationSkin?> arrived)
         {
-            if (skin is not null)
-                held.Add(eventKey);
-            if (IsAlive)
-                arrived(skin);
-            else
-                Release();
-        });
+            loads++;
+            LocationSkinManager.GetSkin(eventKey, skin =>
+            {
+                if (skin is not null)
+                {
+                    held.Add(eventKey);
+                    art.Add(SpriteCatalog.Current.Hold(pictureOf(skin)));
+                }
+
+                CoroutineManager.Spawn(Routine.Delay(Wait.Until(() => art.TrueForAll(static hold => hold.IsDone)), () =>
+                {
+                    loads--;
+                    if (IsAlive)
+                        arrived(skin);
+                    else
+                        Release();
+                }));
+            });
+        }
 
         protected override void OnDestroy() => Release();
 
@@ -54,6 +76,8 @@ public sealed class EventBanner : Widget
         {
             held.ForEach(key => LocationSkinManager.InstanceOrNull?.UnloadSkin(key));
             held.Clear();
+            art.ForEach(static hold => hold.Dispose());
+            art.Clear();
         }
     }
 }
