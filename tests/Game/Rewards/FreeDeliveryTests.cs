@@ -71,6 +71,27 @@ public sealed class FreeDeliveryTests : IDisposable
     }
 
     [Fact]
+    public void TheGoalsScreenDoesNotCoverAnEnvelopeThatTheNextDeliveryHasBrought()
+    {
+        string[] keys = ["delivery-gems-small", "delivery-boosts-small"];
+        foreach ((int i, string key) in keys.Index())
+            Slots[i].DeliveryState = FreeDeliveryState.CreateForSetting(GameSettingsManager.Instance.FindFreeDelivery(key)!);
+        GameSettingsManager.Instance.Defaults.DeliverySlotCooldown = 0;
+        game.World.Tap("Deliveries");
+        game.Run(0.4);
+
+        foreach (FreeDeliveryListItem row in PopupController.Required.Owner.FindAllBelow<FreeDeliveryListItem>()[..2])
+        {
+            row.Collect();
+            game.Run(0.4);
+        }
+
+        game.Run(1);
+
+        Assert.IsType<PopupCrateOpen>(PopupController.Required.TopMostPopup);
+    }
+
+    [Fact]
     public void ThreeDeliveriesDifferUnlessTheTableIsTooShort()
     {
         for (int round = 0; round < 100; round++)

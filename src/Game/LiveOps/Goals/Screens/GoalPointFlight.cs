@@ -16,13 +16,15 @@ public static class GoalPointFlight
     public static void Start(int points, ConsumableBoostSetting? boost, DooberOrigin from, Action? onTakeOff = null) =>
         CoroutineManager.Spawn(Fly(points, boost, from, onTakeOff));
 
+    private static bool IsCrateOpening => PopupController.Instance?.IsVisible(nameof(PopupCrateOpen)) == true;
+
     private static bool MayOpenGoals => PopupController.Instance is not null
-        && !TravelManager.Instance.IsTraveling && !GameState.IsAnyTutorialActive;
+        && !IsCrateOpening && !TravelManager.Instance.IsTraveling && !GameState.IsAnyTutorialActive;
 
     private static IEnumerator<Wait> Fly(int points, ConsumableBoostSetting? boost, DooberOrigin from, Action? onTakeOff)
     {
         yield return Wait.NextFrame;
-        while (PopupController.Instance?.IsVisible(nameof(PopupCrateOpen)) == true)
+        while (IsCrateOpening)
             yield return Wait.Seconds(LookAgainSeconds);
 
         if (points > 0)
