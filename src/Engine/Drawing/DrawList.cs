@@ -72,8 +72,13 @@ public sealed class DrawList
         if (PixelsOf(sprite) is not { } region || target.IsEmpty)
             return;
 
-        Edges slice = sprite.Slice ?? default;
         Rect from = sprite.Bounds;
+        if (sprite.Slice is not { } slice)
+        {
+            AddCell(region, localToWorld, from, target, crop ?? target, sprite.Present(tint));
+            return;
+        }
+
         Rect fromInner = from.Shrink(slice);
         Rect toInner = target.Shrink(Squeeze(slice, target.Size));
         ReadOnlySpan<float> fromX = [from.Left, fromInner.Left, fromInner.Right, from.Right];

@@ -27,14 +27,14 @@ public class Canvas : Widget
     }
 
     /// <summary>Takes the canvas's part of the scene to the screen.</summary>
-    public Affine View => Outermost is WorldCanvas && Camera.Main is { } camera ? camera.WorldToScreenTransform : Affine.Identity;
+    public Affine View => FindOutermost() is WorldCanvas && Camera.Main is { } camera ? camera.WorldToScreenTransform : Affine.Identity;
 
-    internal Canvas Outermost => Parent?.FindAbove<Canvas>()?.Outermost ?? this;
-
-    /// <summary>Kept up while the canvas is active, so that one out of sight is passed over without a walk up the tree.</summary>
-    internal bool StandsInWorld { get; set; }
+    /// <summary>What <see cref="FindOutermost"/> finds, kept up while the canvas is active: no frame walks up the tree for it.</summary>
+    internal Canvas? Outermost { get; set; }
 
     private protected override Rect RootArea => Screen.Bounds;
+
+    internal Canvas FindOutermost() => Parent?.FindAbove<Canvas>()?.FindOutermost() ?? this;
 
     internal virtual bool IsInSight(in Affine cameraView) => true;
 
@@ -45,7 +45,7 @@ public class Canvas : Widget
         (Affine view, float alpha, Rect clip) = (list.View, list.Alpha, list.Clip);
         if (Outermost is not WorldCanvas)
             list.View = Affine.Identity;
-        for (Widget? outer = Outer; outer is not null; outer = outer.Outer)
+        for (Widget? outer = Outermost == this ? null : Outer; outer is not null; outer = outer.Outer)
         {
             list.Alpha *= Math.Clamp(outer.Alpha, 0, 1);
             if (outer.Clips)

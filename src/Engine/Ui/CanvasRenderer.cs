@@ -26,7 +26,7 @@ internal sealed class CanvasRenderer(Canvas canvas) : Renderer
         World.Shared<CanvasList>().Remove(canvas);
     }
 
-    private protected override RenderQueue? FindQueue() => canvas.Outermost.Parent?.FindAbove<SortingGroup>()?.Members;
+    private protected override RenderQueue? FindQueue() => canvas.FindOutermost().Parent?.FindAbove<SortingGroup>()?.Members;
 
-    private void NoteSurroundings() => canvas.StandsInWorld = canvas.Outermost is WorldCanvas;
+    private void NoteSurroundings() => canvas.Outermost = canvas.FindOutermost();
 }

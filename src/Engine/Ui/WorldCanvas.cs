@@ -17,6 +17,6 @@ public class WorldCanvas : Canvas
 
     // Before its first layout the canvas doesn't know where it ends.
     internal override bool IsInSight(in Affine cameraView) =>
-        Rect.IsEmpty || !StandsInWorld
+        Rect.IsEmpty || Outermost is not WorldCanvas
         || cameraView.Apply(LocalToWorld).Apply(Rect.Grow(Overhang)).Overlaps(Screen.Bounds);
 }

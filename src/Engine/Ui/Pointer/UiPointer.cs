@@ -70,7 +70,7 @@ public sealed class UiPointer
         }
     }
 
-    private static bool IsOnScreen(Widget? widget) => widget?.FindAbove<Canvas>()?.Outermost is not (null or WorldCanvas);
+    private static bool IsOnScreen(Widget? widget) => widget?.FindAbove<Canvas>()?.FindOutermost() is not (null or WorldCanvas);
 
     private static ScrollView? FindScrollView(Widget? from, Axis axis)
     {
