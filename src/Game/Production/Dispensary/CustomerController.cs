@@ -125,14 +125,17 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
         ChangeState(CustomerState.Walking);
     }
 
-    /// <summary>Lets the figure walk to its place in line, unless the customer's own way has taken it as far.</summary>
-    internal void MoveUp(int place, float seconds)
+    /// <summary>
+    /// Lets the figure walk to its place in line, at most so far, unless the customer's own way has taken it there.
+    /// </summary>
+    internal void MoveUp(int place, float step)
     {
-        float reached = Math.Max(DistanceOfPlace(place), lastShownDistance - (WalkSpeed * seconds));
-        Show(Math.Min(shownDistance, reached));
+        float reached = Math.Max(DistanceOfPlace(place), lastShownDistance - step);
+        if (reached < shownDistance)
+            Show(reached);
         if (shownDistance < lastShownDistance)
             figure.Walk();
-        else if (!IsPurchasing && seconds > 0)
+        else if (!IsPurchasing && step > 0)
             figure.Stand(isTalking: shownDistance == 0);
         lastShownDistance = shownDistance;
     }
@@ -160,6 +163,7 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
     {
         Owner.Add(figure);
         Initialize();
+        stateMachine.Enabled = false;
     }
 
     private void Exited_Enter() => Owner.Active = false;

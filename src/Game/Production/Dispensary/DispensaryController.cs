@@ -107,16 +107,17 @@ public sealed partial class DispensaryController()
     {
         CustomerController? last = null;
         int place = 0;
+        float step = Record.WalkSpeed * FrameTime.Delta;
         foreach (CustomerController customer in customers)
         {
             if (!customer.IsWaitingInLine)
                 continue;
-            customer.MoveUp(place++, FrameTime.Delta);
+            customer.MoveUp(place++, step);
             last = customer;
         }
 
         if (isOpen && hasHadStock)
-            EarlyComers.Advance(last, 1 / Record.CustomerRate);
+            EarlyComers.Advance(last, step, 1 / Record.CustomerRate);
     }
 
     private void AdmitCustomer(float lineFreeFor)

@@ -29,12 +29,13 @@ internal sealed class EarlyComers(DispensaryController dispensary)
 
     /// <summary>Lets them move up behind the customers, and another come in where there is room.</summary>
     /// <param name="last">The last customer in line, if there is one.</param>
-    public void Advance(CustomerController? last, float secondsBetweenSales)
+    /// <param name="step">How far anybody walks in this frame.</param>
+    public void Advance(CustomerController? last, float step, float secondsBetweenSales)
     {
         int place = last is null ? 0 : last.CustomerNumber + 1;
         foreach (CustomerController person in people)
         {
-            person.MoveUp(place++, FrameTime.Delta);
+            person.MoveUp(place++, step);
             last = person;
         }
 

@@ -9,11 +9,14 @@ public sealed class Badge : Image
 
     /// <summary>Shown while the count is above 0.</summary>
     public Badge(Func<int> count)
-        : this("ui/badge-count", () => count() > 0)
+        : base("ui/badge-count")
     {
+        // Some count over the whole collection, so the label shows the answer and doesn't ask again.
+        int counted = 0;
+
         // Wider than the other marks, so it grows inwards: on the last tile of a row it would leave the screen.
-        this.Pin(Anchor.TopRight, 5, 6, Anchor.Right);
-        AddChild(new NumberLabel(() => count(), shown => shown > LargestCount ? $"{LargestCount}+" : $"{shown}", CountStyle));
+        this.Pin(Anchor.TopRight, 5, 6, Anchor.Right).ShownWhen(() => (counted = count()) > 0);
+        AddChild(new NumberLabel(() => counted, shown => shown > LargestCount ? $"{LargestCount}+" : $"{shown}", CountStyle));
     }
 
     public Badge(Func<bool> isShown)
