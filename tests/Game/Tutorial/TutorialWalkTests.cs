@@ -110,6 +110,19 @@ public sealed class TutorialWalkTests : IDisposable
         AssertNothingIsLocked();
     }
 
+    [Fact]
+    public void ARestartRightAfterTheLevelUpAsksForNoSecondOne()
+    {
+        pupil.Arrive();
+        pupil.PlayUntil(() => LevelsGained() == 1);
+        game.Restart(TimeSpan.FromMinutes(2));
+        pupil.Arrive();
+        pupil.PlayUntil(() => Step > (int)BaseGameTutorialStepId.UpgradeItem);
+        Assert.Equal(1, LevelsGained());
+
+        static int LevelsGained() => StrainStateQuery.Instance.UnlockedStrains.Sum(strain => strain.Level - 1);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

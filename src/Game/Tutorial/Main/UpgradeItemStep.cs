@@ -8,9 +8,9 @@ public sealed class UpgradeItemStep : TutorialBaseStep<BaseGameTutorialControlle
 
     protected override void Play()
     {
-        // Without the cards, as after a restart that followed the upgrade, there is nothing to teach.
-        strain ??= StrainStateQuery.UnlockedStrains.Where(known => known.CanAffordLevelUp)
-            .MaxBy(known => known.CurrentPlacementCount);
+        // Without cards for a strain that grows here, as after a restart that followed the upgrade, there is nothing to teach.
+        strain ??= StrainStateQuery.UnlockedStrains.FirstOrDefault(
+            static known => known.CanAffordLevelUp && known.CurrentPlacementCount > 0);
         isUpgradeHappening |= strain is not { CanAffordLevelUp: true };
         bool isInView = Begin();
         if (isUpgradeHappening)
