@@ -60,14 +60,15 @@ public sealed class DailyDealTests : StoreTest
     }
 
     [Fact]
-    public void CardDealsOfferDifferentStrainsAndGiveWayWhenThereAreNone()
+    public void CardDealsOfferDifferentStrainsAndGiveWayWhenNoneCanRise()
     {
         Stock(new() { RewardType = DailyDealRewardType.Card, RewardValue = "Common", MaxSlots = 2 });
         Assert.NotEqual(Slots[0].AssignedOfferValue, Slots[1].AssignedOfferValue);
         Assert.All(
             Slots[..2], slot => Assert.Equal("1", GameSettingsManager.Instance.FindStrain(slot.AssignedOfferValue)?.LocationId));
 
-        Design.Strains = [];
+        foreach (StrainSetting strain in Design.Strains)
+            State.FindOrCreateStrainState(strain.Key).Level = 99;
         Design.DailyDeals = [new() { Key = "gems", RewardType = DailyDealRewardType.Gems, MaxSlots = 1 }, .. Design.DailyDeals];
         Deals.RotateDailyDeals();
         Assert.Equal(["gems", null], Slots[..2].Select(slot => slot.AssignedOffer));
