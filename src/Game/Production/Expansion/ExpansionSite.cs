@@ -181,6 +181,7 @@ internal sealed class ExpansionSite : WorldCanvas
         string figure = factor < 1000 ? factor.ToString("0.#", CultureInfo.InvariantCulture) : factor.Readable();
         renoDescription.text = described.CanAfford ? LocalizationController.Format("label-renovationAvailable")
             : described.RoomBehindIt > 0 ? LocalizationController.Format("label-renovation-for-room", NextRoom)
-            : $"{title}: {LocalizationController.Format("label-profitBoost-wData", figure)}";
+            : LocalizationController.Format(
+                "label-with-value", title, LocalizationController.Format("label-profitBoost-wData", figure));
     }
 }

@@ -68,6 +68,7 @@ public sealed class ProfileCard : Panel
             return;
         string code = OutsideText.Name(InviteManager.Instance.CachedInviteCode);
         FriendCodeRoot.Active = code.Length > 0;
-        FriendCodeLabel.text = $"{Language.Lookup("invite_code")}: <b><color=yellow>{code}</color></b>";
+        FriendCodeLabel.text = LocalizationController.Format(
+            "label-with-value", Language.Lookup("invite_code"), $"<b><color=yellow>{code}</color></b>");
     }
 }

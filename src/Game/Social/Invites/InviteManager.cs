@@ -90,7 +90,7 @@ public sealed class InviteManager : BaseGameManager<InviteManager>
             }
 
             AnalyticsManager.Send("share_invite_url", new() { ["url"] = url });
-            PopupShareSheet.Share($"{Language.Lookup("share-text")}: {url}");
+            PopupShareSheet.Share(LocalizationController.Format("label-with-value", Language.Lookup("share-text"), url));
         });
     }
 

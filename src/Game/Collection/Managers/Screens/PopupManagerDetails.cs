@@ -97,7 +97,8 @@ public sealed class PopupManagerDetails : BasePopup
 
         ManagerUpgradeSettings? next = state.IsMaxLevel ? null : state.NextUpgradeLevelSettings;
         ManagerTypeLabel.text = AbilityTexts.GetRoleLabel(manager);
-        BoostCooldownLabel.text = $"{LocalizationController.Format("label-cooldown")}: {AbilityTexts.Time(state.Cooldown)}";
+        BoostCooldownLabel.text = LocalizationController.Format(
+            "label-with-value", LocalizationController.Format("label-cooldown"), AbilityTexts.Time(state.Cooldown));
         nextLevelHeading.SetText(state.IsMaxLevel ? "label-max-level" : "label-next-level", state.Level + 1);
         duration.Show(AbilityTexts.Time(state.Duration), next is null ? null : AbilityTexts.Time(next.Duration));
         maxButton.Active = state.IsMaxLevel;
