@@ -116,8 +116,6 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
     {
         yield return Wait.RealSeconds(delay);
 
-        // What play has left behind can take a frame to collect, which would show once the airship flies.
-        GC.Collect(0);
         PopupLocationLoading? cover = PopupController?.Create<PopupLocationLoading>();
         yield return Wait.Until(() => cover.OrNull() is not { IsFading: true });
 
