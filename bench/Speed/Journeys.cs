@@ -4,11 +4,11 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Greenstack.Bench;
 
-/// <summary>Three rounds through all towns, each built up and really drawn: how long the frames get, and what piles up.</summary>
+/// <summary>Some rounds through all towns, each built up and really drawn: how long the frames get, and what piles up.</summary>
 internal sealed class Journeys : IBenchmark
 {
     private const double Frame = 1.0 / 60;
-    private const int Rounds = 3;
+    private const int Rounds = 7;
     private const int OrdinaryFrames = 40;
 
     /// <summary>Longer than unused pictures are kept.</summary>

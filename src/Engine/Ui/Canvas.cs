@@ -27,9 +27,12 @@ public class Canvas : Widget
     }
 
     /// <summary>Takes the canvas's part of the scene to the screen.</summary>
-    public Affine View => FindOutermost() is WorldCanvas && Camera.Main is { } camera ? camera.WorldToScreenTransform : Affine.Identity;
+    public Affine View =>
+        FindOutermost() is WorldCanvas && Camera.Main is { } camera ? camera.WorldToScreenTransform : Affine.Identity;
 
-    /// <summary>What <see cref="FindOutermost"/> finds, kept up while the canvas is active: no frame walks up the tree for it.</summary>
+    /// <summary>
+    /// What <see cref="FindOutermost"/> finds. It is kept up while the canvas is active, so that no frame walks up the tree.
+    /// </summary>
     internal Canvas? Outermost { get; set; }
 
     private protected override Rect RootArea => Screen.Bounds;
