@@ -55,12 +55,15 @@ internal static class EndReport
                 stuck.Count == 0 ? "none" : $"{stuck.Count} evenings, first {stuck[0]}", stuck.Count == 0),
             new("no week without a new table or renovation or a level of a strain or manager",
                 $"{gap:0.0} days at most", gap < DaysOfWeek),
-            new("Elixir short at times in every month", $"{string.Join(", ", shortages)} times", shortages.All(count => count > 1)),
+            new("Elixir short at times in every month",
+                $"{string.Join(", ", shortages)} times", shortages.All(count => count > 1)),
             .. Worth.Aims(),
         ];
     }
 
-    /// <summary>How often something ran short in each month. Less than half a month at the end belongs to the one before.</summary>
+    /// <summary>
+    /// How often something ran short in each month. Less than half a month at the end belongs to the one before.
+    /// </summary>
     private static int[] CountByMonth(Shortage shortage, int days)
     {
         int[] counts = new int[Math.Max(1, (int)Math.Round((double)days / DaysOfMonth))];

@@ -80,7 +80,9 @@ internal sealed class HeadlessGame : IDisposable
         PassUntil(() => !TimeManager.IsSyncing);
     }
 
-    /// <summary>Looks for new design data, as every start does: the dates of events and tournaments reach a few weeks ahead.</summary>
+    /// <summary>
+    /// Looks for new design data, as every start does: the dates of events and tournaments reach a few weeks ahead.
+    /// </summary>
     public void FetchCalendar() => GameConfigLoadManager.Instance.CheckForNewConfig();
 
     /// <summary>Sits through a whole video of the test network.</summary>

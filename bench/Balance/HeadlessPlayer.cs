@@ -17,7 +17,9 @@ internal sealed class HeadlessPlayer : IDisposable
     private const double EventSeconds = 180;
     private const double OldCountrySeconds = 110;
 
-    /// <summary>So many screens open by themselves in a sitting: the day's package, an event's offer, a strain or a cup.</summary>
+    /// <summary>
+    /// So many screens open by themselves in a sitting: the day's package, an event's offer, a strain or a cup.
+    /// </summary>
     private const int UnaskedScreens = 2;
 
     /// <summary>Nobody travels to a country for less time than this.</summary>

@@ -144,7 +144,9 @@ internal sealed class Visit(HeadlessGame game, Diary diary, Habits habits, Count
         return true;
     }
 
-    /// <summary>The other shop pays whoever goes there, which is worth it once that is more than the player has in hand.</summary>
+    /// <summary>
+    /// The other shop pays whoever goes there, which is worth it once that is more than the player has in hand.
+    /// </summary>
     private bool TryFetchNextDoor()
     {
         if (shops.MaxBy(shop => shop.Location.UncollectedCash) is not { } other

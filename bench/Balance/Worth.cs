@@ -1,6 +1,8 @@
 namespace Greenstack.Balance;
 
-/// <summary>Whether the rarer pleasures pay: prizes in gems, by what the store asks for the same, and gems in hours of income.</summary>
+/// <summary>
+/// Whether the rarer pleasures pay: prizes in gems, by what the store asks for the same, and gems in hours of income.
+/// </summary>
 internal static class Worth
 {
     private const int TenthPlace = 10;
@@ -15,7 +17,8 @@ internal static class Worth
         yield return new("the best cup of any event pays more than a tournament's tenth place",
             $"the worth of {cup:0} gems against {place:0}", cup > place);
 
-        ILookup<bool, double> hoursForGem = Design.ConsumableBoosts.Where(boost => boost.IsForSale && boost.LocationLimited.Length == 0)
+        ILookup<bool, double> hoursForGem = Design.ConsumableBoosts
+            .Where(boost => boost.IsForSale && boost.LocationLimited.Length == 0)
             .ToLookup(boost => boost.BoostType == ConsumableBoostType.InstantIncome, HoursForGem);
         (double least, double most) = (hoursForGem[true].Min(), hoursForGem[false].Max());
         yield return new("a gem buys no less income at once than by a profit boost",
@@ -28,7 +31,8 @@ internal static class Worth
     private static double InGems(IEnumerable<BaseRewardDropSetting> rewards) => rewards.Sum(reward => reward.RewardType switch
     {
         RewardDropTypes.Gems => reward.RewardValueInt,
-        RewardDropTypes.Buds => reward.RewardValueInt / Design.StoreBudOffers.Average(offer => (double)offer.Buds / offer.GemCost),
+        RewardDropTypes.Buds =>
+            reward.RewardValueInt / Design.StoreBudOffers.Average(offer => (double)offer.Buds / offer.GemCost),
         RewardDropTypes.Boost => reward.BoostSetting?.GemCost ?? 0,
         _ => reward.CardCount * GameSettingsManager.Instance.FindGemCostForStrainCard(
             Design.Strains.First(strain => strain.Rarity == reward.CardRarity)),

@@ -101,7 +101,9 @@ internal sealed class PreferenceFile(string path)
         writer.WriteEndObject();
     }
 
-    /// <summary>Both files are damaged. What stands before the damage is good, and so are the values in files of their own.</summary>
+    /// <summary>
+    /// Both files are damaged. What stands before the damage is good, and so are the values in files of their own.
+    /// </summary>
     private Content SaveWhatIsLeft()
     {
         Dictionary<string, string> values = longValues.ReadLatest();

@@ -53,7 +53,8 @@ internal sealed class ValueFolder(string path)
     {
         try
         {
-            foreach (FileInfo file in FindFiles("*").Where(file => !Files.IsSetAside(file.Name)).ExceptBy(names, file => file.Name))
+            FileInfo[] kept = [.. FindFiles("*").Where(file => !Files.IsSetAside(file.Name))];
+            foreach (FileInfo file in kept.ExceptBy(names, file => file.Name))
                 file.Delete();
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)

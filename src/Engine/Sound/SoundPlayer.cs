@@ -8,7 +8,9 @@ public sealed class SoundPlayer : IDisposable
 {
     private const float TrackChangeSeconds = 0.4f;
 
-    /// <summary>Held buttons and quick hands ask for the same effect over and over, which must neither rattle nor pile up.</summary>
+    /// <summary>
+    /// Held buttons and quick hands ask for the same effect over and over, which must neither rattle nor pile up.
+    /// </summary>
     private const double ShortestGap = 0.09;
     private const double RunGap = 0.5;
     private const float LevelInRun = 0.5f;

@@ -57,7 +57,8 @@ public sealed class FreeDeliveryTests : IDisposable
     public void TheGoalsScreenFollowsADeliveryAndFillsItsTrack()
     {
         game.State.GoalPointBalance = 5;
-        Slots[0].DeliveryState = FreeDeliveryState.CreateForSetting(GameSettingsManager.Instance.FindFreeDelivery("delivery-gems-small")!);
+        Slots[0].DeliveryState = FreeDeliveryState.CreateForSetting(
+            GameSettingsManager.Instance.FindFreeDelivery("delivery-gems-small")!);
         int points = Slots[0].DeliveryState!.GoalPointDrop;
         game.World.Tap("Deliveries");
         game.Run(0.4);

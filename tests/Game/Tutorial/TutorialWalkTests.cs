@@ -264,7 +264,8 @@ public sealed class TutorialWalkTests : IDisposable
         Assert.False(Stage is { PointedAt: { } aim, Hole: { } hole } && !hole.Contains(aim), "The pointer aims beside the hole.");
         Assert.False(
             Stage is { PointedAt: not null, Hole: { } lit }
-                && (PopupController.Required.TopMostPopup as BasePopup)?.CloseButton is { } way && lit.Contains(way.ScreenRect.Center),
+                && (PopupController.Required.TopMostPopup as BasePopup)?.CloseButton is { } way
+                && lit.Contains(way.ScreenRect.Center),
             "A way out of the lesson is lit.");
         if (Stage.ShownLine is not { } line)
             return;

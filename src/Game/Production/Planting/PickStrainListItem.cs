@@ -66,7 +66,8 @@ public sealed class PickStrainListItem : BaseComponent
         if (GameState.FindOrCreateStrainState(Strain.Key).IsUnderPlacementLimit)
             Owner.FindAbove<PopupPickStrainForPlot>()?.OnStrainSelected(Strain);
         else
-            OverlayMessageManager.Say(LocationState.IsEventLocation ? "popup-itemSwapOutOfPlans-event" : "popup-itemSwapOutOfPlans");
+            OverlayMessageManager.Say(
+                LocationState.IsEventLocation ? "popup-itemSwapOutOfPlans-event" : "popup-itemSwapOutOfPlans");
     }
 
     private static double ProfitOf(StrainSetting? strain) => strain is not null && SelectedPlot?.PlotSetting is { } plot

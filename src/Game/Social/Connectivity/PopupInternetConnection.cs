@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Says that there is no internet, and tries again by fetching a page of the content server. Only the cheat panel opens it.</summary>
+/// <summary>
+/// Says that there is no internet, and tries again by fetching a page of the content server. Only the cheat panel opens it.
+/// </summary>
 public sealed class PopupInternetConnection : BasePopup
 {
     private const double CheckTimeout = 10;

@@ -24,7 +24,8 @@ public sealed class PopupShareSheet : BasePopup
         int link = text.LastIndexOf("http", StringComparison.Ordinal);
         sheet.shown.text = link < 0
             ? text
-            : $"{text[..link].TrimEnd()}\n<size=14><color=#1f6fd0>{OutsideText.Line(text[link..], LongestShownLink)}</color></size>";
+            : $"{text[..link].TrimEnd()}\n"
+                + $"<size=14><color=#1f6fd0>{OutsideText.Line(text[link..], LongestShownLink)}</color></size>";
     }
 
     /// <summary>Gives the player a text to send on; says so when the system's clipboard doesn't take it.</summary>

@@ -163,7 +163,8 @@ public sealed partial class GameStateQuery : BaseGameManager<GameStateQuery>
         ClearBasePlotPPSCache();
     }
 
-    // It listens from waking on, ahead of the other managers, labels and buttons: they must find the caches dropped when their turn comes.
+    // It listens from waking on, ahead of the other managers, labels and buttons: they must find the caches dropped when their
+    // turn comes.
     protected override void OnWake()
     {
         base.OnWake();

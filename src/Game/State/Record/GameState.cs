@@ -85,7 +85,8 @@ public sealed partial class GameState : BaseNonComponent
 
     /// <summary>It is shown on the screen and named in every call, so not any text will do.</summary>
     public static bool IsPlayerId([NotNullWhen(true)] string? text) =>
-        text is { Length: > 0 and <= LongestPlayerId } && text.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_');
+        text is { Length: > 0 and <= LongestPlayerId }
+        && text.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_');
 
     /// <summary>Fills a fresh record, which must already be the live one, for a new player.</summary>
     public void LoadDefaults()

@@ -60,7 +60,8 @@ public sealed class LazyPurchase : BaseNonComponent
         CountryState? country = null, StrainSetting? strain = null, ManagerSetting? manager = null, Func<bool>? holdsWhile = null)
     {
         PopupLazyPurchase screen = Screen();
-        screen.ShowLazyPurchase(kind, cost, section, country ?? GameState.CurrentCountryState, Confirm, strain, manager, holdsWhile);
+        screen.ShowLazyPurchase(
+            kind, cost, section, country ?? GameState.CurrentCountryState, Confirm, strain, manager, holdsWhile);
 
         void Confirm()
         {

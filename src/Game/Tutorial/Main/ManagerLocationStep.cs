@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>When the first manager rests, Diziz recommends the collection. The player may well find it alone before that.</summary>
+/// <summary>
+/// When the first manager rests, Diziz recommends the collection. The player may well find it alone before that.
+/// </summary>
 public sealed class ManagerLocationStep : TutorialBaseStep<BaseGameTutorialController>
 {
     private static readonly Line Line = new(Diziz, Humor.Happy, "tutorial-manager-location-step");

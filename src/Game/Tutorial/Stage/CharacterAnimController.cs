@@ -54,7 +54,10 @@ public sealed class CharacterAnimController : Widget
         if (line is { } said)
         {
             lastWanted = FrameTime.RealNow;
-            Speak(said, keepClear is null ? Large : Small, keepClear is { } area ? FindFootLine(area, FootLines.AsSpan(areButtonsInUse ? 1 : 0)) : FootLines[0]);
+            Speak(
+                said,
+                keepClear is null ? Large : Small,
+                keepClear is { } area ? FindFootLine(area, FootLines.AsSpan(areButtonsInUse ? 1 : 0)) : FootLines[0]);
         }
 
         bool isStaying = shown is not null && FrameTime.RealNow - lastWanted <= Lingering;

@@ -42,7 +42,8 @@ internal sealed class GoalTrack : Widget
     public void Refresh(bool animate)
     {
         int balance = LiveState.Required.GoalPointBalance;
-        if (!animate || !ProgressBar.Active || GoalRewardSettingQuery.NextGoalRewardSetting is not { PointsRequired: var required })
+        if (!animate || !ProgressBar.Active
+            || GoalRewardSettingQuery.NextGoalRewardSetting is not { PointsRequired: var required })
         {
             Show(balance);
             return;
@@ -51,7 +52,8 @@ internal sealed class GoalTrack : Widget
         // The bar runs full before it gives way to the button.
         Tweens.Kill(FillTweenId);
         Tweens.Value(
-                this, GoalPointRewardProgressFill.Share, ShareOf(balance, required), FillSeconds, fill => ShowPoints(fill, required))
+                this, GoalPointRewardProgressFill.Share, ShareOf(balance, required), FillSeconds,
+                fill => ShowPoints(fill, required))
             .WithId(FillTweenId).OnComplete(() => Refresh(animate: false));
     }
 

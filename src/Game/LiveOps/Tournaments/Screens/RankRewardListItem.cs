@@ -11,7 +11,8 @@ public sealed class RankRewardListItem : Image
         Height = 58;
         RewardSetting = bracket;
         TextStyle style = TournamentLook.RowStyle with { Size = 16, Color = isOwn ? TournamentLook.OwnText : Palette.Text };
-        string rank = LocalizationController.Format("label-with-value", LocalizationController.Format("popup-rank"), bracket.RanksText);
+        string rank = LocalizationController.Format(
+            "label-with-value", LocalizationController.Format("popup-rank"), bracket.RanksText);
         var rankText = new Label(rank, style) { Align = TextAlign.Left };
         AddChild(rankText.Wide(146).At(16, 27, Anchor.Left));
         foreach ((int i, EventRewardDrop drop) in bracket.Rewards.Take(MostDrops).Index())

@@ -50,7 +50,8 @@ public sealed partial class DesignCheck
             Report(row, $"{MemberOf(name)} must not be negative");
     }
 
-    private void Refers(string key, HashSet<string> known, string row, [CallerArgumentExpression(nameof(key))] string name = "") =>
+    private void Refers(
+        string key, HashSet<string> known, string row, [CallerArgumentExpression(nameof(key))] string name = "") =>
         MustExist(key, known, row, name, areDeadEndsHarmless);
 
     /// <summary>For a row that is only ever looked up through its owner, so that one left behind does no harm.</summary>
