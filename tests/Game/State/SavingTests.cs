@@ -359,6 +359,7 @@ public sealed class SavingTests : IDisposable
         JsonNode saved = JsonNode.Parse(text)!;
 
         Assert.Equal(text, GameJson.Write(GameState.Parse(text)));
+        // So that nothing gets into the saves, or falls out of them, unnoticed. A new saved field adds one.
         Assert.Equal(116, saved.AsObject().Count);
         Assert.Equal(3, (int?)saved["AllTournamentState"]?["t"]?["PlayerRank"]);
         Assert.Equal(2, (int?)saved["GoalSlots"]?[0]?["idx"]);

@@ -2,7 +2,7 @@ namespace Greenstack.Game;
 
 /// <summary>
 /// The design document, and the keeper of the one in force: the last good download, or else the packaged copy.
-/// A text that can't be read, or in which the <see cref="DesignCheck"/> finds harm, never comes into force.
+/// A download that can't be read, or in which the <see cref="DesignCheck"/> finds harm, never comes into force.
 /// </summary>
 public sealed class GameConfigData
 {
