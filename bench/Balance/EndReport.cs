@@ -86,19 +86,17 @@ internal static class EndReport
     private static void WriteWeek(TextWriter to, int day)
     {
         StrainStateQuery strains = StrainStateQuery.Instance;
-        int strainLevels = Design.Strains.Sum(row => Design.StrainLevelSettings.Count(level => level.Rarity == row.Rarity))
-            - State.AllStrains.Values.Sum(strain => strain.Level);
-        int managerLevels = Design.Managers.Sum(row => Design.ManagerLevels.Count(level => level.Rarity == row.Rarity))
-            - State.AllManagers.Values.Sum(manager => manager.Level);
         to.WriteLine($"day {day,3}: {TablesPlanted} tables, {RenovationsMade} renovations, "
             + $"{strains.TotalSeedsAvailable} of {strains.MaxSeedsAvailable} seeds free, "
-            + $"{strainLevels} strain and {managerLevels} manager levels left, {State.Tokins} Elixir, {State.Gems} gems");
+            + $"{LevelsLeft(Design.Strains)} strain and {LevelsLeft(Design.Managers)} manager levels left, {State.Tokins} Elixir, {State.Gems} gems");
         foreach (GrowLocationState town in Towns)
         {
             to.WriteLine($"         {town.Name,-14}{town.AssignedPlotCount,3} tables, {town.PrestigeCount} renovations; "
                 + $"{Level(town, town.ProcessingRoom, "processing")}, {Level(town, town.Dispensary, "dispensary")}");
         }
     }
+
+    private static int LevelsLeft(CollectibleSetting[] collection) => collection.Sum(row => row.OwnRecord.LevelsLeft);
 
     private static string Level(GrowLocationState town, StateWithLevelMilestones room, string name) =>
         $"{name} {room.Level} of {room.MilestoneSettings[^1].Level}{(SlowestRoom(town) == room ? " (slowest)" : "")}";

@@ -12,6 +12,9 @@ public abstract class CollectibleSetting : BaseNonComponent
     /// <summary>The player has opened the place where it is at home, so crates may hold its cards.</summary>
     public abstract bool IsHomeOpen { get; }
 
+    /// <summary>The player's own record, also while an event's deck is in play.</summary>
+    public abstract CollectibleState OwnRecord { get; }
+
     public static string RarityLevelToLocString(RarityLevels rarity) => rarity switch
     {
         RarityLevels.Common => "label-common",

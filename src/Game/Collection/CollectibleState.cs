@@ -18,6 +18,18 @@ public abstract class CollectibleState(string key) : BaseNonComponent
     /// <summary>An event's own copy, which goes with the event: the player's cards and tokins are never spent on it.</summary>
     public virtual bool IsOnLoan => false;
 
+    /// <summary>How many levels it can still gain, that of its first card included.</summary>
+    public int LevelsLeft
+    {
+        get
+        {
+            int last = Level;
+            while (FindLevelRow(last + 1) is not null)
+                last++;
+            return last - Level;
+        }
+    }
+
     public int CardCount => InventoryManager.CountItem(CardKey);
 
     public int CardsRequiredForNextLevel => NextCost?.CardsRequired ?? 0;
@@ -29,6 +41,21 @@ public abstract class CollectibleState(string key) : BaseNonComponent
     public int CardsPaidForLevel => LevelRow?.CardsRequired ?? 0;
 
     public bool HasCardsForLevelUp => CardCount >= NextCost?.CardsRequired;
+
+    /// <summary>
+    /// The levels to come take more cards than the player has, so another is still of use. What isn't needed is neither sold nor
+    /// rolled as long as there is something else.
+    /// </summary>
+    public bool NeedsCards
+    {
+        get
+        {
+            int missing = -CardCount;
+            for (int level = Level + 1; FindLevelRow(level) is { } row; level++)
+                missing += row.CardsRequired;
+            return missing > 0 || !IsUnlocked;
+        }
+    }
 
     public float CardProgressTowardsUpgrade =>
         CardsRequiredForNextLevel is var required and not 0 ? MathF.Min(1, (float)CardCount / required) : 0;
@@ -43,6 +70,8 @@ public abstract class CollectibleState(string key) : BaseNonComponent
     protected abstract LevelCostSetting? LevelRow { get; }
 
     protected abstract LevelCostSetting? NextLevelRow { get; }
+
+    protected abstract LevelCostSetting? FindLevelRow(int level);
 
     // What is locked is opened by a card, never bought.
     private LevelCostSetting? NextCost => IsUnlocked && !IsOnLoan ? NextLevelRow : null;

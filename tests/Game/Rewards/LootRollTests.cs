@@ -50,6 +50,25 @@ public sealed class LootRollTests : IDisposable
         (forPlayer, forGifts),
         (LootDropController.FindPlayerLootTable(table).Length, LootDropController.FindPlayerGlobalLootTable(table).Length));
 
+    [Theory]
+    [InlineData("strains-common")]
+    [InlineData("managers-common")]
+    public void CardsThatAreNoLongerNeededComeOnlyForWantOfOthers(string table)
+    {
+        LootBoxEntrySetting line = Line(table, 200, 200);
+        CollectibleState[] records = [.. line.LootTable.Select(row => row.Card!.OwnRecord)];
+        Assert.Equal(records.Length, Roll(line).Count);
+
+        foreach (CollectibleState finished in records[2..])
+            finished.Level = 99;
+        new LootDropData("test") { LootEntry = line.LootTable[1], DroppedValue = 99999 }.Award();
+        Assert.Equal(records[0], Assert.Single(Roll(line)).CardRecord);
+        Assert.All(Enumerable.Range(0, 20), _ => Assert.Equal(records[0], Draw(table).CardRecord));
+
+        records[0].Level = 99;
+        Assert.Equal(records.Length, Roll(line).Count);
+    }
+
     [Fact]
     public void OnlyTheFirstCardsOfAStrainUnlockIt()
     {

@@ -27,6 +27,8 @@ public sealed class ManagerSetting : CollectibleSetting
 
     public override bool IsHomeOpen => GameState.AllCountriesState.GetValueOrDefault(CountryId) is { IsUnlocked: true };
 
+    public override ManagerState OwnRecord => GameState.FindOrCreateManagerState(Key, GameState.FirstLocationId);
+
     public CountryState CountryState => GameState.FindOrCreateCountryState(CountryId);
 
     public int RaritySortWeight => Enum.IsDefined(Rarity) ? (int)Rarity + 1 : 0;

@@ -102,6 +102,8 @@ public sealed class ManagerState : CollectibleState
         return true;
     }
 
+    protected override LevelCostSetting? FindLevelRow(int level) => GameSettingsManager.FindManagerLevel(level, Key);
+
     private readonly record struct DesignRows(
         ManagerLevelSettings? Cost,
         ManagerLevelSettings? NextCost,

@@ -32,6 +32,8 @@ public sealed class StrainSetting : CollectibleSetting
 
     public override bool IsHomeOpen => GameState.FindLocationState(LocationId) is { IsUnlocked: true };
 
+    public override StrainState OwnRecord => GameState.FindOrCreateStrainState(Key, GameState.FirstLocationId);
+
     public bool IsRemote => !string.IsNullOrEmpty(RemotePrefabContainer);
 
     public int GetRaritySortWeight => Enum.IsDefined(Rarity) ? (int)Rarity : 0;

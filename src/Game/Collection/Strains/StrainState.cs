@@ -91,6 +91,8 @@ public class StrainState(string key) : CollectibleState(key)
         return true;
     }
 
+    protected override LevelCostSetting? FindLevelRow(int level) => GameSettingsManager.FindStrainLevel(level, Key);
+
     /// <summary>What the production formula needs of the strain.</summary>
     internal (StrainSetting? Setting, double ProfitMultiplier) YieldIn(GameSettings design)
     {

@@ -29,10 +29,11 @@ public sealed class LootDropController : BaseNonComponent
         FindTable(tableId, includesLockedPlaces: true);
 
     /// <summary>One row by weight; null when the table has nothing for this player.</summary>
-    public static LootTableEntrySetting? RandomDropFromLootTable(string tableId) => Pick(FindPlayerLootTable(tableId));
+    public static LootTableEntrySetting? RandomDropFromLootTable(string tableId) =>
+        Pick(KeepUseful(FindPlayerLootTable(tableId)));
 
     public static LootTableEntrySetting? RandomDropFromGlobalLootTable(string tableId) =>
-        Pick(FindPlayerGlobalLootTable(tableId));
+        Pick(KeepUseful(FindPlayerGlobalLootTable(tableId)));
 
     public void Assign(LootBoxSetting boxSetting)
     {
@@ -60,12 +61,16 @@ public sealed class LootDropController : BaseNonComponent
         };
     }
 
+    /// <summary>Without the cards that nobody needs any more, unless there is nothing else.</summary>
+    private static LootTableEntrySetting[] KeepUseful(LootTableEntrySetting[] rows) =>
+        Array.FindAll(rows, row => row.IsUseful) is { Length: > 0 } useful ? useful : rows;
+
     private static LootTableEntrySetting? Pick(IEnumerable<LootTableEntrySetting> rows) => rows.WeightedRandom(row => row.Weight);
 
     /// <summary>The line's table, or as many different rows drawn from it as the line allows.</summary>
     private static List<LootTableEntrySetting> ChooseCandidates(LootBoxEntrySetting line)
     {
-        List<LootTableEntrySetting> pool = [.. line.LootTable];
+        List<LootTableEntrySetting> pool = [.. KeepUseful(line.LootTable)];
         if (line.UniqueLimit <= 0)
             return pool;
         List<LootTableEntrySetting> chosen = [];

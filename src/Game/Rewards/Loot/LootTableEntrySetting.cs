@@ -44,6 +44,12 @@ public sealed class LootTableEntrySetting : BaseNonComponent
 
     public ManagerSetting? ManagerSetting => IsManagerCard ? GameSettingsManager.FindManager(ItemSource) : null;
 
+    /// <summary>The strain or manager whose cards it drops.</summary>
+    public CollectibleSetting? Card => ManagerSetting ?? (CollectibleSetting?)StrainSetting;
+
+    /// <summary>The player can do something with what it drops; only cards can have become useless.</summary>
+    public bool IsUseful => Card is not { OwnRecord.NeedsCards: false };
+
     public ConsumableBoostSetting? BoostSetting => GameSettingsManager.FindConsumableBoost(ItemValue);
 
     /// <summary>Under which key the inventory counts a boost, a crate or a card.</summary>
@@ -52,8 +58,7 @@ public sealed class LootTableEntrySetting : BaseNonComponent
     /// <summary>A value between the bounds, unrounded.</summary>
     public float RandomQuantity => float.Lerp(QuantityMin, QuantityMax, Dice.Value);
 
-    public RarityLevels CardRarity =>
-        ManagerSetting?.Rarity ?? StrainSetting?.Rarity ?? (IsBoostCard ? BoostSetting?.Rarity : null) ?? RarityLevels.Common;
+    public RarityLevels CardRarity => Card?.Rarity ?? (IsBoostCard ? BoostSetting?.Rarity : null) ?? RarityLevels.Common;
 
     private string? ItemSource => GameSettingsManager.FindItem(ItemValue)?.Source;
 

@@ -4,35 +4,20 @@ namespace Greenstack.Game;
 public sealed class DailyDealCards : BaseNonComponent
 {
     /// <summary>
-    /// The key of a strain or manager of the deal's rarity that no other slot offers, best one that still lacks cards;
-    /// failing that, any common one. Null when the player has reached none that can still rise.
+    /// The key of a strain or manager of the deal's rarity that no other slot offers, best one that lacks cards for its next
+    /// level; failing that, any common one. Null when the player has reached none that still needs cards.
     /// </summary>
     public static string? Pick(StoreDailyDealSetting deal, List<DailyDealSlotState> slots)
     {
-        Candidate[] rising = [.. deal.RewardType == DailyDealRewardType.Card ? Strains() : Managers()];
-        Candidate[] useful = Array.FindAll(rising, candidate =>
-            string.Equals(candidate.Row.Rarity.ToString(), deal.RewardValue, StringComparison.OrdinalIgnoreCase)
-            && !slots.Exists(slot => slot.AssignedOfferValue == candidate.Row.Key));
-        Candidate? chosen = Array.FindAll(useful, candidate => !candidate.HasCards).Random()
-            ?? useful.Random()
-            ?? Array.FindAll(rising, candidate => candidate.Row.Rarity == RarityLevels.Common).Random();
-        return chosen?.Row.Key;
+        GameSettings design = GameSettingsManager.Settings;
+        CollectibleSetting[] collection = deal.RewardType == DailyDealRewardType.Card ? design.Strains : design.Managers;
+        CollectibleSetting[] needy = Array.FindAll(collection, row => row.IsHomeOpen && row.OwnRecord.NeedsCards);
+        CollectibleSetting[] fitting = Array.FindAll(needy, row =>
+            string.Equals(row.Rarity.ToString(), deal.RewardValue, StringComparison.OrdinalIgnoreCase)
+            && !slots.Exists(slot => slot.AssignedOfferValue == row.Key));
+        CollectibleSetting? chosen = Array.FindAll(fitting, row => !row.OwnRecord.HasCardsForLevelUp).Random()
+            ?? fitting.Random()
+            ?? Array.FindAll(needy, row => row.Rarity == RarityLevels.Common).Random();
+        return chosen?.Key;
     }
-
-    // The records are the player's own, also when the deals rotate while an event's deck is in play.
-    private static IEnumerable<Candidate> Strains() =>
-        from row in GameSettingsManager.Settings.Strains
-        where GameState.FindLocationState(row.LocationId) is { IsUnlocked: true }
-        let record = GameState.FindOrCreateStrainState(row.Key, GameState.FirstLocationId)
-        where !record.isMaxLevel
-        select new Candidate(row, record.HasCardsForLevelUp);
-
-    private static IEnumerable<Candidate> Managers() =>
-        from row in GameSettingsManager.Settings.Managers
-        where !row.IsEventManager && row.CountryState.IsUnlocked
-        let record = GameState.FindOrCreateManagerState(row.Key, GameState.FirstLocationId)
-        where !record.IsMaxLevel
-        select new Candidate(row, record.HasCardsForLevelUp);
-
-    private sealed record Candidate(CollectibleSetting Row, bool HasCards);
 }
