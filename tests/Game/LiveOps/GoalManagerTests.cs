@@ -149,6 +149,34 @@ public sealed class GoalManagerTests : RulesTest
     }
 
     [Theory]
+    [InlineData(GoalTypes.UnlockRow)]
+    [InlineData(GoalTypes.UnlockRoom)]
+    [InlineData(GoalTypes.UpgradeRow)]
+    [InlineData(GoalTypes.UpgradeRowMilestone)]
+    [InlineData(GoalTypes.RenovateLocation)]
+    [InlineData(GoalTypes.UnlockStrain)]
+    [InlineData(GoalTypes.UpgradeStrain)]
+    [InlineData(GoalTypes.UnlockManager)]
+    [InlineData(GoalTypes.UpgradeManager)]
+    [InlineData(GoalTypes.CollectStrainCard, false)]
+    [InlineData(GoalTypes.CollectManagerCard, false)]
+    public void NoGoalAsksForMoreThanIsLeftToDo(string kind, bool isCounted = true)
+    {
+        GoalSetting row = Row(kind, BaseGoalProcessor.AnyTarget);
+        (row.GoalCountMinBase, row.GoalCountMaxBase) = (2, 20);
+        FinishEverything();
+        GoalSlotState slot = Hold(row);
+        Goals.AssignAvailableGoals();
+        Assert.False(Goals.CanOffer(row));
+        Assert.NotEqual(kind, slot.GoalState!.GoalType);
+
+        LeaveTwo(kind);
+        Assert.True(Goals.CanOffer(row));
+        if (isCounted)
+            Assert.Equal(2, GoalState.CreateForSetting(row)!.TargetValueDeltaFromStart);
+    }
+
+    [Theory]
     [InlineData(1.5f, 22, 45)]
     [InlineData(1, 5, 10)]
     [InlineData(0.5f, 5, 10)]
@@ -192,6 +220,51 @@ public sealed class GoalManagerTests : RulesTest
         GoalSlotState slot = State.FindOrCreateGoalSlot(1);
         slot.GoalState = GoalState.CreateForSetting(row);
         return slot;
+    }
+
+    private static void FinishEverything()
+    {
+        foreach (LocationGameSettings place in Design.LocationSettings.Where(place => place.LocationId != SmallDesign.Event))
+        {
+            GrowLocationState shop = State.Unlocked(place.LocationId);
+            (shop.PrestigeCount, shop.ExpansionsAdded) = (1, 2);
+            foreach (PlotSetting table in place.Plots)
+                shop.Plant(table.Index, level: 50);
+        }
+
+        foreach (CollectibleSetting row in (CollectibleSetting[])[.. Design.Strains, .. Design.Managers])
+            row.OwnRecord.Level = 3;
+    }
+
+    private static void LeaveTwo(string kind)
+    {
+        switch (kind)
+        {
+            case GoalTypes.UnlockRow:
+                Home.Plots[^1].StrainKey = Home.Plots[^2].StrainKey = null;
+                break;
+            case GoalTypes.UnlockRoom:
+                Home.ExpansionsAdded = 0;
+                break;
+            case GoalTypes.UpgradeRow:
+                Home.Plots[0].Level = 48;
+                break;
+            case GoalTypes.UpgradeRowMilestone:
+                Home.Plots[0].Level = 10;
+                break;
+            case GoalTypes.RenovateLocation:
+                Home.PrestigeCount = State.FindOrCreateLocationState("2").PrestigeCount = 0;
+                break;
+            case GoalTypes.UnlockStrain:
+                Design.Strains[0].OwnRecord.Level = Design.Strains[1].OwnRecord.Level = 0;
+                break;
+            case GoalTypes.UnlockManager:
+                Design.Managers[0].OwnRecord.Level = Design.Managers[1].OwnRecord.Level = 0;
+                break;
+            default:
+                Design.Strains[0].OwnRecord.Level = Design.Managers[0].OwnRecord.Level = 1;
+                break;
+        }
     }
 
     private static void FillSlots()

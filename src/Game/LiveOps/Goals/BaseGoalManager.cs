@@ -49,12 +49,8 @@ public abstract class BaseGoalManager<T> : BaseGameManager<T>, IGoalManager
 
     public BaseGoalProcessor? GetProcessor(string goalType, GoalState? goalState) => GoalProcessors.Create(goalType, goalState);
 
-    public bool CanOffer(GoalSetting row)
-    {
-        if (!examiners.TryGetValue(row.GoalType, out BaseGoalProcessor? examiner))
-            examiner = examiners[row.GoalType] = GetProcessor(row.GoalType, null);
-        return examiner is not null && examiner.IsPlayerEligible(row);
-    }
+    public bool CanOffer(GoalSetting row) =>
+        FindExaminer(row) is { } examiner && examiner.IsPlayerEligible(row) && examiner.LeftToDo(row) >= row.GoalCountMin;
 
     public GoalSetting? GetRandomUnassignedGoal(string? excludeGoalType, string excludeGoalCategory)
     {
@@ -112,6 +108,13 @@ public abstract class BaseGoalManager<T> : BaseGameManager<T>, IGoalManager
             refill?.Stop();
             refill = null;
         }
+    }
+
+    protected BaseGoalProcessor? FindExaminer(GoalSetting row)
+    {
+        if (!examiners.TryGetValue(row.GoalType, out BaseGoalProcessor? examiner))
+            examiner = examiners[row.GoalType] = GetProcessor(row.GoalType, null);
+        return examiner;
     }
 
     protected virtual void CheckForGoalProgress()

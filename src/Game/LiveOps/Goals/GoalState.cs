@@ -31,6 +31,10 @@ public sealed class GoalState : GoalProgressState
     public override double CurrentValue =>
         HasHitTargetValue && !IsTournamentGoal ? TargetValue : GoalProcessor?.CurrentValue ?? ValueAtStart;
 
+    /// <summary>Less is left to do than the goal still asks for, so that it can't be completed any more.</summary>
+    public bool IsOutOfReach =>
+        Progress < 1 && GoalSetting is { } asked && GoalProcessor?.LeftToDo(asked) < TargetValue - CurrentValue;
+
     /// <summary>"3 / 10"</summary>
     public string ProgressText => $"{ProgressDeltaFromStart.ToFigure()} / {TargetValueDeltaFromStart.ToFigure()}";
 

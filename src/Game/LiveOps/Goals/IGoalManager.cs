@@ -28,7 +28,7 @@ public interface IGoalManager
     /// <summary>A new processor of a kind; null for a kind that nothing measures.</summary>
     BaseGoalProcessor? GetProcessor(string goalType, GoalState? goalState);
 
-    /// <summary>Whether the row's kind is measured, and the player has come far enough for it.</summary>
+    /// <summary>Whether the player has come far enough for the row, and enough of what it asks for is left to do.</summary>
     bool CanOffer(GoalSetting row);
 
     void ResetAllGoals();

@@ -12,7 +12,10 @@ public sealed class TournamentGoalManager : BaseGoalManager<TournamentGoalManage
 
     public override bool IsPlayerEligible => true;
 
-    /// <summary>The rows of the tournament's group that the player can do; if there are none, the whole table.</summary>
+    /// <summary>
+    /// The rows of the tournament's group that the player has come far enough for; if there are none, the whole table.
+    /// One that can no longer be done keeps its slot, since the rows after it would move.
+    /// </summary>
     public override GoalSetting[] AllGoalSettings
     {
         get
@@ -20,9 +23,9 @@ public sealed class TournamentGoalManager : BaseGoalManager<TournamentGoalManage
             TournamentGoalSetting[] table = GameSettingsManager.Settings.TournamentGoals;
             if (Tournament?.TournamentSetting is not { GoalGroup: { Length: > 0 } group })
                 return table;
-            return Array.FindAll(table, row => row.TournamentGroupId == group && CanOffer(row)) is { Length: > 0 } rows
-                ? rows
-                : table;
+            TournamentGoalSetting[] rows = Array.FindAll(
+                table, row => row.TournamentGroupId == group && FindExaminer(row)?.IsPlayerEligible(row) == true);
+            return rows.Length > 0 ? rows : table;
         }
     }
 

@@ -52,6 +52,10 @@ public sealed class PlotState(string locationId, int index) : BaseNonComponent
 
     public bool MaxLevelReached => NextLevelMilestone is null;
 
+    public int LevelsLeft => (FinalMilestoneLevel?.Level ?? Level) - Level;
+
+    public int MilestonesLeft => MilestoneSettings.CountAbove(Level);
+
     private double CostFactor => ManagerBoostQuery.ActivePlotCostMultiplier(LocationState, PlotKey);
 
     /// <summary>Back to level 1 with no stock; the strain stays.</summary>
@@ -102,7 +106,7 @@ public sealed class PlotState(string locationId, int index) : BaseNonComponent
     public double GetNextMilestoneUpgradePrice() =>
         NextLevelMilestone is { } next ? GetUpgradePriceForNextLevels(next.Level - Level) : double.MaxValue;
 
-    public double GetMaxLevelUpgradePrice() => GetUpgradePriceForNextLevels((FinalMilestoneLevel?.Level ?? Level) - Level);
+    public double GetMaxLevelUpgradePrice() => GetUpgradePriceForNextLevels(LevelsLeft);
 
     /// <summary>How many levels the country's cash pays for. The count doesn't stop at the last milestone.</summary>
     public int CountUpgradesCanAfford()
@@ -131,7 +135,7 @@ public sealed class PlotState(string locationId, int index) : BaseNonComponent
     /// <param name="onMilestone">The place for the show of each milestone that is reached.</param>
     public bool TryBuyLevels(int count, Action<MilestoneSetting>? onMilestone = null)
     {
-        count = Math.Min(count, (FinalMilestoneLevel?.Level ?? Level) - Level);
+        count = Math.Min(count, LevelsLeft);
         if (!IsAssigned || count <= 0 || !LocationState.DeductCash(GetUpgradePriceForNextLevels(count)))
             return false;
 

@@ -14,6 +14,14 @@ public static class MilestoneLookup
         return null;
     }
 
+    public static int CountAbove(this MilestoneSetting[] milestones, int level)
+    {
+        int count = 0;
+        foreach (MilestoneSetting milestone in milestones)
+            count += milestone.Level > level ? 1 : 0;
+        return count;
+    }
+
     public static MilestoneSetting? ExactlyAt(this MilestoneSetting[] milestones, int level) =>
         milestones.FirstAbove(level - 1) is { } milestone && milestone.Level == level ? milestone : null;
 

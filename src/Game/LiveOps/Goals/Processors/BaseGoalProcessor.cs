@@ -41,6 +41,12 @@ public abstract class BaseGoalProcessor : BaseNonComponent
         && (row.MinLocation <= 0
             || GameSettingsManager.FindLocation(GameStateQuery.HighestUnlockedLocation)?.Order >= row.MinLocation);
 
+    /// <summary>
+    /// How much more the player can do of what a row asks for. Whatever still has to be opened or renovated first counts,
+    /// since the player can see to that. Without an end for most kinds.
+    /// </summary>
+    public virtual double LeftToDo(GoalSetting row) => double.PositiveInfinity;
+
     public virtual double RandomTargetGoalCount(GoalState state) => CurrentValue + DrawCount(state);
 
     public virtual double StartingCounterForState(GoalState state) => 0;
@@ -70,8 +76,10 @@ public abstract class BaseGoalProcessor : BaseNonComponent
     {
     }
 
-    protected static int DrawCount(GoalState state) =>
-        state.GoalSetting is { } row ? Dice.Range(row.GoalCountMin, row.GoalCountMax) : 0;
+    /// <summary>Between the row's bounds, but no more than is left to do.</summary>
+    protected int DrawCount(GoalState state) => state.GoalSetting is { } row
+        ? Dice.Range(row.GoalCountMin, (int)Math.Min(row.GoalCountMax, LeftToDo(row) + 1))
+        : 0;
 
     /// <summary>Adds up a counter of the unlocked countries, leaving out those of events.</summary>
     protected static double SumOverCountries(Func<CountryState, int> counter)

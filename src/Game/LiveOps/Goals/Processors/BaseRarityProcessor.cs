@@ -11,8 +11,7 @@ public abstract class BaseRarityProcessor : BaseGoalProcessor
     public override Color CustomIconColor => Rarity is { } rarity ? RarityColors.Lookup(rarity) : Color.White;
 
     /// <summary>Null for any rarity. A target that names none counts as common.</summary>
-    protected RarityLevels? Rarity =>
-        Row is { GoalTarget: not AnyTarget and var target } ? mRarity ??= ParseRarity(target) : null;
+    protected RarityLevels? Rarity => Row is { } row ? mRarity ??= RarityOf(row) : null;
 
     public override double StartingCounterForState(GoalState state) => CurrentValue;
 
@@ -28,18 +27,35 @@ public abstract class BaseRarityProcessor : BaseGoalProcessor
         return sum;
     }
 
-    /// <summary>Crates can hold something of the row's rarity that the player hasn't found yet.</summary>
-    protected static bool IsAnyLeftToFind<T>(GoalSetting goal, CollectibleSetting[] rows, Dictionary<string, T> records)
-        where T : CollectibleState => Array.Exists(rows, row =>
-            (goal.GoalTarget == AnyTarget || goal.GoalTarget == row.Rarity.ToString())
-            && row.IsHomeOpen
-            && records.GetValueOrDefault(row.Key) is not { IsUnlocked: true });
-
-    private static RarityLevels ParseRarity(string target)
+    /// <summary>Adds up what is left of the strains or managers of a row's rarity that the player has or crates can hold.</summary>
+    protected static double SumInReach(GoalSetting goal, CollectibleSetting[] collection, Func<CollectibleState, int> left)
     {
-        if (Enum.TryParse(target, out RarityLevels rarity))
+        RarityLevels? only = RarityOf(goal);
+        double sum = 0;
+        foreach (CollectibleSetting row in collection)
+        {
+            if (row.Rarity == (only ?? row.Rarity) && (row.IsHomeOpen || row.OwnRecord.IsUnlocked))
+                sum += left(row.OwnRecord);
+        }
+
+        return sum;
+    }
+
+    /// <summary>Cards come without end, but crates stop holding those that nobody needs.</summary>
+    protected static double CardsLeft(GoalSetting goal, CollectibleSetting[] collection) =>
+        SumInReach(goal, collection, static record => record.NeedsCards ? 1 : 0) > 0 ? double.PositiveInfinity : 0;
+
+    protected static int LevelsLeft(CollectibleState record) => record.LevelsLeft;
+
+    protected static int LeftToFind(CollectibleState record) => record.IsUnlocked ? 0 : 1;
+
+    private static RarityLevels? RarityOf(GoalSetting row)
+    {
+        if (row.GoalTarget == AnyTarget)
+            return null;
+        if (Enum.TryParse(row.GoalTarget, out RarityLevels rarity))
             return rarity;
-        Log.Warning($"Attempt to parse invalid Strain rarity: {target}");
+        Log.Warning($"Attempt to parse invalid Strain rarity: {row.GoalTarget}");
         return RarityLevels.Common;
     }
 }

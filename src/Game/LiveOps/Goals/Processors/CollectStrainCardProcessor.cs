@@ -4,4 +4,6 @@ namespace Greenstack.Game;
 public sealed class CollectStrainCardProcessor : BaseRarityProcessor
 {
     public override double CurrentValue => Pick(static rarity => GameState.StrainCardsCollected(rarity));
+
+    public override double LeftToDo(GoalSetting row) => CardsLeft(row, GameSettingsManager.Settings.Strains);
 }

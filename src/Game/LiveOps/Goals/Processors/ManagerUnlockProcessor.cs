@@ -5,6 +5,5 @@ public sealed class ManagerUnlockProcessor : BaseRarityProcessor
 {
     public override double CurrentValue => ManagerStateQuery.Instance.UnlockedManagersByRarity(Rarity, MainGame).Count();
 
-    public override bool IsPlayerEligible(GoalSetting row) =>
-        base.IsPlayerEligible(row) && IsAnyLeftToFind(row, GameSettingsManager.Settings.Managers, GameState.AllManagers);
+    public override double LeftToDo(GoalSetting row) => SumInReach(row, GameSettingsManager.Settings.Managers, LeftToFind);
 }

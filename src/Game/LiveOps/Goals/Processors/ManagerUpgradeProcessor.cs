@@ -7,6 +7,8 @@ public sealed class ManagerUpgradeProcessor : BaseRarityProcessor
 
     public override double CurrentValue => _currentValue ??= Measure();
 
+    public override double LeftToDo(GoalSetting row) => SumInReach(row, GameSettingsManager.Settings.Managers, LevelsLeft);
+
     public override void OnManagerUpgraded() => _currentValue = null;
 
     private double Measure()

@@ -14,6 +14,21 @@ public sealed class RenovateLocationProcessor : BaseGoalProcessor
         }
     }
 
+    public override double LeftToDo(GoalSetting row)
+    {
+        int sum = 0;
+        foreach (LocationGameSettings place in GameSettingsManager.Settings.LocationSettings)
+        {
+            if (!EventManager.IsEventId(place.LocationId))
+                sum += GameSettingsManager.GetMaxPrestigeCount(place.LocationId) - LevelOf(place);
+        }
+
+        return sum;
+    }
+
+    private static int LevelOf(LocationGameSettings place) =>
+        GameState.FindLocationState(place.LocationId)?.DisplayPrestigeLevel ?? 1;
+
     private static int CountRenovations()
     {
         int count = 0;

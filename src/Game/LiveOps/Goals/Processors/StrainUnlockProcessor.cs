@@ -5,6 +5,5 @@ public sealed class StrainUnlockProcessor : BaseRarityProcessor
 {
     public override double CurrentValue => StrainStateQuery.Instance.UnlockedStrainsByRarity(Rarity, MainGame).Count();
 
-    public override bool IsPlayerEligible(GoalSetting row) =>
-        base.IsPlayerEligible(row) && IsAnyLeftToFind(row, GameSettingsManager.Settings.Strains, GameState.AllStrains);
+    public override double LeftToDo(GoalSetting row) => SumInReach(row, GameSettingsManager.Settings.Strains, LeftToFind);
 }

@@ -9,4 +9,6 @@ public sealed class StrainUpgradeProcessor : BaseRarityProcessor
         base.IsPlayerEligible(row)
         && (row.GoalTarget != nameof(RarityLevels.Legendary)
             || StrainStateQuery.Instance.UnlockedStrainsByRarity(RarityLevels.Legendary, MainGame).Count() > 0);
+
+    public override double LeftToDo(GoalSetting row) => SumInReach(row, GameSettingsManager.Settings.Strains, LevelsLeft);
 }

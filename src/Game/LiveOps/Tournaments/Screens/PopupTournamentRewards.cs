@@ -24,7 +24,8 @@ public sealed class PopupTournamentRewards : BasePopup
         ScoreText.text = Standing("popup-scoreIs", $"{tournament.PlayerScore}");
         Owner.FindAllBelow<MissionListItem>().ForEach(item => item.DestroyNow());
         Owner.FindAllBelow<RankRewardListItem>().ForEach(item => item.DestroyNow());
-        foreach ((int i, GoalSlotState slot) in tournament.GoalSlots.Index())
+        IEnumerable<GoalSlotState> missions = tournament.GoalSlots.Where(slot => slot.GoalState is { IsOutOfReach: false });
+        foreach ((int i, GoalSlotState slot) in missions.Index())
             MissionsParent.AddChild(new MissionListItem(hasDivider: i > 0) { SlotState = slot });
         foreach (TournamentEventRewardSetting bracket in tournament.Rewards)
             RewardsParent.AddChild(new RankRewardListItem(bracket, isOwn: bracket.Holds(tournament.PlayerRank)));
