@@ -184,7 +184,7 @@ internal sealed class Visit(HeadlessGame game, Diary diary, Habits habits, Count
         if (location.CountRunningAbilities() > 0 || game.Played < sortedAt + Awhile || !location.GrowRoom.ShouldShowAutoSort())
             return false;
         sortedAt = game.Played;
-        if (GrowRoomState.SortCooldownLeft <= 0)
+        if (GrowRoomState.IsSortFree)
             return location.GrowRoom.TrySort(isPaid: false);
         game.WatchVideo(AdPlacements.AutoReplant, () => location.GrowRoom.TrySort(isPaid: true));
         return true;

@@ -32,6 +32,8 @@ public sealed class GrowRoomState(string locationId) : BaseNonComponent
     /// <summary>Until the next free sort.</summary>
     public static double SortCooldownLeft => TimerManager.GetTimeLeft(TimerIds.AUTO_REPLANT_AD_COOLDOWN);
 
+    public static bool IsSortFree => SortCooldownLeft <= 1;
+
     public double ProductionPerSecond => PlotYield.SumPerSecond(LocationState, boosted: true);
 
     public double BaseProductionPerSecond => PlotYield.SumPerSecond(LocationState, boosted: false);
@@ -93,11 +95,13 @@ public sealed class GrowRoomState(string locationId) : BaseNonComponent
     public bool IsOutOfOrder() => BestOrder().Exists(move =>
         move.Plot.StrainState?.BaseProductionPPS != GameState.FindStrainState(move.Strain.Key)?.BaseProductionPPS);
 
-    /// <summary>Moves the best strains to the best tables; false when they grow there already.</summary>
+    /// <summary>
+    /// Moves the best strains to the best tables; false when they grow there already, or it is neither free nor paid.
+    /// </summary>
     /// <param name="isPaid">A sort that a video has paid for leaves the free one's cooldown alone.</param>
     public bool TrySort(bool isPaid)
     {
-        if (!IsOutOfOrder())
+        if (!IsOutOfOrder() || (!isPaid && !IsSortFree))
             return false;
 
         foreach ((PlotState plot, StrainSetting strain) in BestOrder())

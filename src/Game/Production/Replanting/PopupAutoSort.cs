@@ -11,8 +11,6 @@ public sealed class PopupAutoSort : BasePopup
     private readonly Icon trend = new("ui/trend-up", 24);
     private bool isInOrder;
 
-    private static bool IsCoolingDown => GrowRoomState.SortCooldownLeft > 1;
-
     private WatchButton VideoButton => field ??=
         new WatchButton(AdPlacements.AutoReplant, () => ActivateSort(triggeredFromAd: true), "button-sort")
         {
@@ -72,9 +70,9 @@ public sealed class PopupAutoSort : BasePopup
                 new Divider(),
                 Line("label-sort-after", sortedPPS, trend)),
             new UILocSheet("label-sort-nothing", TextStyles.Name) { Wrap = true }.Tall(58).ShownWhen(() => isInOrder),
-            BuildCooldown().ShownWhen(() => !isInOrder && IsCoolingDown),
+            BuildCooldown().ShownWhen(() => !isInOrder && !GrowRoomState.IsSortFree),
             new TextButton(Tone.Green, "button-sort", () => ActivateSort(false)).Tall(58)
-                .ShownWhen(() => !isInOrder && !IsCoolingDown),
+                .ShownWhen(() => !isInOrder && GrowRoomState.IsSortFree),
         ],
     };
 

@@ -205,6 +205,7 @@ public sealed class VideoTests : SpendingTest
         Home.Plant(2, "emerald", level: 50);
         Arrive();
         TimerManager.Instance.SetTimeLeft(TimerIds.AUTO_REPLANT_AD_COOLDOWN, 1000);
+        Assert.False(Home.GrowRoom.TrySort(isPaid: false));
         Popups.Create<PopupAutoSort>();
 
         Tap("Sort for a video");
