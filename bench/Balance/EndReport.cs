@@ -88,7 +88,8 @@ internal static class EndReport
         StrainStateQuery strains = StrainStateQuery.Instance;
         to.WriteLine($"day {day,3}: {TablesPlanted} tables, {RenovationsMade} renovations, "
             + $"{strains.TotalSeedsAvailable} of {strains.MaxSeedsAvailable} seeds free, "
-            + $"{LevelsLeft(Design.Strains)} strain and {LevelsLeft(Design.Managers)} manager levels left, {State.Tokins} Elixir, {State.Gems} gems");
+            + $"{LevelsLeft(Design.Strains)} strain and {LevelsLeft(Design.Managers)} manager levels left, "
+            + $"{State.Tokins} Elixir, {State.Gems} gems");
         to.WriteLine("         goals: " + string.Join(", ", State.GoalSlots.Select(slot => slot.GoalState).OfType<GoalState>()
             .Select(goal => $"{goal.GoalId} {goal.ProgressText}")));
         foreach (GrowLocationState town in Towns)

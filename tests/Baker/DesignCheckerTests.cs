@@ -26,7 +26,11 @@ public sealed class DesignCheckerTests : WorldTest
             new GameSettings { Strains = [new() { Key = "emerald", BudImageName = "plants/none" }, new() { Key = "odd" }] };
 
         Assert.Equal(
-            ["there is no sprite \"plants/none\"", "there is no text \"odd\"", "there is no text \"odd-description\""],
+            [
+                "plants/none is no sprite of the package",
+                "odd is no text of the package",
+                "odd-description is no text of the package",
+            ],
             PackageCheck.Run(settings).Select(problem => problem.Message));
     }
 }

@@ -9,15 +9,8 @@ public sealed class GoalKindTests
 
     private static GameSettings Design => GameSettingsManager.Instance.Settings;
 
-    public static TheoryData<string> Kinds =>
-    [
-        GoalTypes.AdvisorCountry, GoalTypes.AdvisorLocation, GoalTypes.AdvisorPrestige, GoalTypes.AdvisorRow,
-        GoalTypes.UpgradeRow, GoalTypes.UnlockRow, GoalTypes.UpgradeRowMilestone, GoalTypes.EarnUSCash, GoalTypes.EarnCACash,
-        GoalTypes.CollectStrainCard, GoalTypes.CollectManagerCard, GoalTypes.UnlockStrain, GoalTypes.UpgradeStrain,
-        GoalTypes.UnlockManager, GoalTypes.UpgradeManager, GoalTypes.SpendCurrency, GoalTypes.OpenCrate, GoalTypes.ClaimFreeCrate,
-        GoalTypes.ClaimDailyDeal, GoalTypes.WatchAd, GoalTypes.Replant, GoalTypes.UnlockRoom, GoalTypes.RenovateLocation,
-        GoalTypes.ActivatedManager, GoalTypes.TapPlants,
-    ];
+    /// <summary>Each kind that is measured, so that a new one must bring its row and its deed.</summary>
+    public static TheoryData<string> Kinds => [.. GoalProcessors.Kinds];
 
     [Theory]
     [MemberData(nameof(Kinds))]
@@ -112,7 +105,8 @@ public sealed class GoalKindTests
             GoalTypes.Replant => () => tables[0].ReplantStrain(Strain("amber").StrainSetting!),
             GoalTypes.UnlockRoom => () => BuildRoom(),
             GoalTypes.ActivatedManager => () => Call(row.GoalTarget),
-            _ => () => TapBud(game, tables[0], goal.Data),
+            GoalTypes.TapPlants => () => TapBud(game, tables[0], goal.Data),
+            _ => () => Assert.Fail($"What moves {row.GoalType}?"),
         };
         deed();
 

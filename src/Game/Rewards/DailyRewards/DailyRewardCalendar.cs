@@ -37,5 +37,7 @@ public sealed class DailyRewardCalendar : BaseNonComponent
             InventoryManager.AddItem(boost.Key, day.Quantity);
         else if (day.Crate is { } crate)
             CrateDelivery.Give(crate);
+        else
+            Log.Error($"Daily reward {day.Key} gives nothing");
     }
 }

@@ -112,6 +112,9 @@ public sealed class LootDropData() : BaseNonComponent
             case { DropType: LootDropTypes.StrainCard or LootDropTypes.ManagerCard } row:
                 AwardCards(row);
                 break;
+            default:
+                Log.Error($"{this} of {LootSource} gives nothing");
+                break;
         }
     }
 

@@ -169,6 +169,9 @@ public sealed class DailyDealManager : BaseGameManager<DailyDealManager>
             case DailyDealRewardType.Chest when GameSettingsManager.FindStoreChest(deal.RewardValue) is { } chest:
                 CrateDelivery.Give(chest.CrateType);
                 break;
+            default:
+                Log.Error($"Daily deal {deal.Key} gives nothing");
+                break;
         }
     }
 

@@ -89,7 +89,6 @@ public sealed class EventOfferManager : BaseGameManager<EventOfferManager>
         return record;
     }
 
-    /// <summary>The multipliers need no crediting: the event reads them from the offer's record.</summary>
     private static void Grant(EventOfferRewardSetting reward, string offerId)
     {
         switch (reward.Type)
@@ -106,6 +105,12 @@ public sealed class EventOfferManager : BaseGameManager<EventOfferManager>
                 InventoryManager.AddItem(reward.Value, reward.Quantity);
                 if (GameSettingsManager.FindConsumableBoost(reward.Value) is { } boost)
                     DooberController?.DropBoost(boost, 1, DooberOrigin.ScreenCenter);
+                break;
+            case EventOfferRewardTypes.AdBoost or EventOfferRewardTypes.ProfitMult:
+                // The event reads the multipliers from the offer's record.
+                break;
+            default:
+                Log.Error($"Event offer {offerId} gives nothing for {reward.Type}");
                 break;
         }
     }

@@ -158,6 +158,9 @@ public sealed class AdOfferManager : BaseGameManager<AdOfferManager>
             case RewardDropTypes.Crate:
                 CrateDelivery.Give(CrateSettingsQuery.ParseCrateSkin(offer.RewardValue));
                 break;
+            default:
+                Log.Error($"Host offer {offer.Key} gives nothing");
+                break;
         }
     }
 

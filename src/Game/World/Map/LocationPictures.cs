@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 /// <summary>A location's house as the map draws it.</summary>
 public static class LocationPictures
 {
-    private const string HousePrefix = "UI_Body_Location Map ";
+    public const string HousePrefix = "UI_Body_Location Map ";
 
     public static Sprite? House(GrowLocationState location) => location.LocationSetting is { } row
         ? AssetManager.Required.FindSprite(HousePrefix + (row.IconName.Length > 0 ? row.IconName : row.EventIconName))

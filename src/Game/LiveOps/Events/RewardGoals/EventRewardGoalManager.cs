@@ -3,22 +3,26 @@ namespace Greenstack.Game;
 /// <summary>Gives the player an event's goals as they arrive, watches them while they stay, and announces each once.</summary>
 public sealed class EventRewardGoalManager : BaseGameManager<EventRewardGoalManager>
 {
+    private static readonly Dictionary<string, Func<EventRewardGoalState, BaseEventRewardGoalProcessor>> Makers = new()
+    {
+        [EventObjectiveGoalTypes.Row] = static goal => new EventRewardRowProcessor(goal),
+        [EventObjectiveGoalTypes.RowLevel] = static goal => new EventRewardRowLevelProcessor(goal),
+        [EventObjectiveGoalTypes.Room] = static goal => new EventRewardRoomProcessor(goal),
+        [EventObjectiveGoalTypes.Renovate] = static goal => new EventRewardRenovateProcessor(goal),
+        [EventObjectiveGoalTypes.Cash] = static goal => new EventRewardCashProcessor(goal),
+        [EventObjectiveGoalTypes.AllMax] = static goal => new EventRewardAllMaxProcessor(goal),
+        [EventObjectiveGoalTypes.ManagerCount] = static goal => new EventRewardManagerCountProcessor(goal),
+    };
+
+    /// <summary>The kinds that a design row may name.</summary>
+    public static IReadOnlyCollection<string> Kinds => Makers.Keys;
+
     private static bool MayAnnounce =>
         !TimeManager.IsSyncing && PopupController is { IsPopupVisible: false } && ToastManager is not null;
 
     public static BaseEventRewardGoalProcessor? GetProcessor(string goalType, EventRewardGoalState goal)
     {
-        BaseEventRewardGoalProcessor? processor = goalType switch
-        {
-            EventObjectiveGoalTypes.Row => new EventRewardRowProcessor(goal),
-            EventObjectiveGoalTypes.RowLevel => new EventRewardRowLevelProcessor(goal),
-            EventObjectiveGoalTypes.Room => new EventRewardRoomProcessor(goal),
-            EventObjectiveGoalTypes.Renovate => new EventRewardRenovateProcessor(goal),
-            EventObjectiveGoalTypes.Cash => new EventRewardCashProcessor(goal),
-            EventObjectiveGoalTypes.AllMax => new EventRewardAllMaxProcessor(goal),
-            EventObjectiveGoalTypes.ManagerCount => new EventRewardManagerCountProcessor(goal),
-            _ => null,
-        };
+        BaseEventRewardGoalProcessor? processor = Makers.GetValueOrDefault(goalType)?.Invoke(goal);
         if (processor is null)
             Log.Error($"EventRewardGoalManager::Unable to find RewardGoal Processor for type: {goalType}");
         return processor;

@@ -3,43 +3,45 @@ namespace Greenstack.Game;
 /// <summary>Which processor measures which kind of goal.</summary>
 public static class GoalProcessors
 {
+    private static readonly Dictionary<string, Func<BaseGoalProcessor>> Makers = new()
+    {
+        [GoalTypes.AdvisorCountry] = static () => new AdvisorCountryProcessor(),
+        [GoalTypes.AdvisorLocation] = static () => new AdvisorLocationProcessor(),
+        [GoalTypes.AdvisorPrestige] = static () => new AdvisorPrestigeProcessor(),
+        [GoalTypes.AdvisorRow] = static () => new AdvisorRowProcessor(),
+        [GoalTypes.UpgradeRow] = static () => new UpgradeRowGoalProcessor(),
+        [GoalTypes.UnlockRow] = static () => new UnlockRowGoalProcessor(),
+        [GoalTypes.UpgradeRowMilestone] = static () => new UpgradeRowMilestoneGoalProcessor(),
+        [GoalTypes.EarnUSCash] = static () => new EarnUSCashProcessor(),
+        [GoalTypes.EarnCACash] = static () => new EarnCACashProcessor(),
+        [GoalTypes.CollectStrainCard] = static () => new CollectStrainCardProcessor(),
+        [GoalTypes.CollectManagerCard] = static () => new CollectManagerCardProcessor(),
+        [GoalTypes.UnlockStrain] = static () => new StrainUnlockProcessor(),
+        [GoalTypes.UpgradeStrain] = static () => new StrainUpgradeProcessor(),
+        [GoalTypes.UnlockManager] = static () => new ManagerUnlockProcessor(),
+        [GoalTypes.UpgradeManager] = static () => new ManagerUpgradeProcessor(),
+        [GoalTypes.SpendCurrency] = static () => new SpendCurrencyProcessor(),
+        [GoalTypes.OpenCrate] = static () => new OpenCrateGoalProcessor(),
+        [GoalTypes.ClaimFreeCrate] = static () => new ClaimFreeCrateGoalProcessor(),
+        [GoalTypes.ClaimDailyDeal] = static () => new ClaimDailyGoalProcessor(),
+        [GoalTypes.WatchAd] = static () => new WatchAdGoalProcessor(),
+        [GoalTypes.Replant] = static () => new ReplantGoalProcessor(),
+        [GoalTypes.UnlockRoom] = static () => new UnlockRoomProcessor(),
+        [GoalTypes.RenovateLocation] = static () => new RenovateLocationProcessor(),
+        [GoalTypes.ActivatedManager] = static () => new ActivateManagerProcessor(),
+        [GoalTypes.TapPlants] = static () => new PlantTapGoalProcessor(),
+    };
+
+    /// <summary>The kinds that a design row may name.</summary>
+    public static IReadOnlyCollection<string> Kinds => Makers.Keys;
+
     /// <summary>A new processor, bound to the goal if there is one; null for a kind that nothing measures.</summary>
     public static BaseGoalProcessor? Create(string goalType, GoalState? goal)
     {
-        BaseGoalProcessor? processor = Make(goalType);
+        BaseGoalProcessor? processor = Makers.GetValueOrDefault(goalType)?.Invoke();
         if (processor is null)
             Log.Error($"Unable to find Goal Processor for type: {goalType}");
         processor?.GoalState = goal;
         return processor;
     }
-
-    private static BaseGoalProcessor? Make(string goalType) => goalType switch
-    {
-        GoalTypes.AdvisorCountry => new AdvisorCountryProcessor(),
-        GoalTypes.AdvisorLocation => new AdvisorLocationProcessor(),
-        GoalTypes.AdvisorPrestige => new AdvisorPrestigeProcessor(),
-        GoalTypes.AdvisorRow => new AdvisorRowProcessor(),
-        GoalTypes.UpgradeRow => new UpgradeRowGoalProcessor(),
-        GoalTypes.UnlockRow => new UnlockRowGoalProcessor(),
-        GoalTypes.UpgradeRowMilestone => new UpgradeRowMilestoneGoalProcessor(),
-        GoalTypes.EarnUSCash => new EarnUSCashProcessor(),
-        GoalTypes.EarnCACash => new EarnCACashProcessor(),
-        GoalTypes.CollectStrainCard => new CollectStrainCardProcessor(),
-        GoalTypes.CollectManagerCard => new CollectManagerCardProcessor(),
-        GoalTypes.UnlockStrain => new StrainUnlockProcessor(),
-        GoalTypes.UpgradeStrain => new StrainUpgradeProcessor(),
-        GoalTypes.UnlockManager => new ManagerUnlockProcessor(),
-        GoalTypes.UpgradeManager => new ManagerUpgradeProcessor(),
-        GoalTypes.SpendCurrency => new SpendCurrencyProcessor(),
-        GoalTypes.OpenCrate => new OpenCrateGoalProcessor(),
-        GoalTypes.ClaimFreeCrate => new ClaimFreeCrateGoalProcessor(),
-        GoalTypes.ClaimDailyDeal => new ClaimDailyGoalProcessor(),
-        GoalTypes.WatchAd => new WatchAdGoalProcessor(),
-        GoalTypes.Replant => new ReplantGoalProcessor(),
-        GoalTypes.UnlockRoom => new UnlockRoomProcessor(),
-        GoalTypes.RenovateLocation => new RenovateLocationProcessor(),
-        GoalTypes.ActivatedManager => new ActivateManagerProcessor(),
-        GoalTypes.TapPlants => new PlantTapGoalProcessor(),
-        _ => null,
-    };
 }

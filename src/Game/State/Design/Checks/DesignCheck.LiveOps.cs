@@ -5,11 +5,20 @@ namespace Greenstack.Game;
 // Goals, events and tournaments.
 public sealed partial class DesignCheck
 {
+    private static readonly HashSet<string> GoalKinds = [.. GoalProcessors.Kinds];
+    private static readonly HashSet<string> ObjectiveKinds = [.. EventRewardGoalManager.Kinds];
+    private static readonly HashSet<string> EventKinds = [EventTypes.PickStrains, EventTypes.AssignedStrains];
+    private static readonly HashSet<string> RewardTracks = [EventGoalTypes.Cash, EventGoalTypes.Objective];
+
     private void CheckLiveOps()
     {
         Keys(settings.Goals, row => row.GoalId);
         foreach (GoalSetting goal in settings.Goals)
+        {
+            Refers(goal.GoalType, GoalKinds, goal.GoalId);
             MayRefer(goal.LootTableId, lootTables, goal.GoalId);
+        }
+
         CheckEvents();
         CheckTournaments();
     }
@@ -26,6 +35,8 @@ public sealed partial class DesignCheck
             Require(EventManager.IsEventId(venue) && locations.Contains(venue) && countries.Contains(venue), liveEvent.Key,
                 "needs a location and a country of the same id, or an event's as its VenueId");
             Above(liveEvent.StartTimestamp, liveEvent.EndTimestamp, liveEvent.Key);
+            Refers(liveEvent.EventType, EventKinds, liveEvent.Key);
+            Refers(liveEvent.GoalType, RewardTracks, liveEvent.Key);
             Refers(liveEvent.EventRewardGroup, rewardGroups, liveEvent.Key);
             if (liveEvent.EventType == EventTypes.AssignedStrains)
                 Refers(liveEvent.StrainGroupKey, strainGroups, liveEvent.Key);
@@ -36,6 +47,7 @@ public sealed partial class DesignCheck
         Keys(settings.EventRewards, row => row.Key);
         foreach (EventRewardSetting goal in settings.EventRewards)
         {
+            Refers(goal.GoalType, ObjectiveKinds, goal.Key);
             Require(double.TryParse(goal.GoalTarget, CultureInfo.InvariantCulture, out _)
                 || goal.GoalType == EventObjectiveGoalTypes.AllMax, goal.Key, "GoalTarget must be a number");
             Array.ForEach(goal.Rewards, drop => CheckDrop(drop, goal.Key));
@@ -54,6 +66,9 @@ public sealed partial class DesignCheck
             Refers(tournament.RewardGroup, rewardGroups, tournament.Key);
         }
 
+        Keys(settings.TournamentGoals, row => row.GoalId);
+        foreach (TournamentGoalSetting goal in settings.TournamentGoals)
+            Refers(goal.GoalType, GoalKinds, goal.GoalId);
         foreach (TournamentEventRewardSetting bracket in Table(settings.TournamentRewards))
             Array.ForEach(bracket.Rewards, drop => CheckDrop(drop, bracket.Key));
     }

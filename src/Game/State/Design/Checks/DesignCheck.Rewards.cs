@@ -5,6 +5,9 @@ namespace Greenstack.Game;
 // Loot, crates and the store.
 public sealed partial class DesignCheck
 {
+    private static readonly HashSet<string> DailyKinds =
+        [RewardDropTypes.Buds, RewardDropTypes.Gems, RewardDropTypes.Boost, RewardDropTypes.Crate];
+
     private readonly HashSet<string> crateNames = [.. Enum.GetNames<CrateSkinType>()];
     private HashSet<string> boosts = [];
     private HashSet<string> lootTables = [];
@@ -20,8 +23,13 @@ public sealed partial class DesignCheck
 
         if (Table(settings.DailyRewards).Length > 0)
             Counts(settings.DailyRewards.Select(row => row.Day), 1, "", "Day");
-        foreach (DailyRewardSetting day in settings.DailyRewards.Where(row => row.RewardType is "Crate" or "Boost"))
-            Refers(day.RewardValue, day.RewardType == "Crate" ? crateNames : boosts, day.Key);
+        foreach (DailyRewardSetting day in settings.DailyRewards)
+        {
+            Refers(day.RewardType, DailyKinds, day.Key);
+            Above(0, day.Quantity, day.Key);
+            if (day.RewardType is RewardDropTypes.Crate or RewardDropTypes.Boost)
+                Refers(day.RewardValue, day.RewardType == RewardDropTypes.Crate ? crateNames : boosts, day.Key);
+        }
 
         foreach (FreeDeliverySetting delivery in Table(settings.FreeDeliveries))
             Refers(delivery.ItemValue, delivery.ItemType == FreeDeliveryItemTypes.Crate ? crateNames : lootTables, delivery.Key);
@@ -112,6 +120,7 @@ public sealed partial class DesignCheck
             Refers(slot.RequiredLocation, locations, $"Slot {slot.Slot}");
         foreach (StoreDailyDealSetting deal in Table(settings.DailyDeals))
         {
+            Above(0, deal.MinQuantity, deal.Key);
             if (deal.RewardType is DailyDealRewardType.Chest or DailyDealRewardType.Boost)
                 Refers(deal.RewardValue, deal.RewardType == DailyDealRewardType.Chest ? chests : boosts, deal.Key);
         }
@@ -124,6 +133,9 @@ public sealed partial class DesignCheck
             MayRefer(package.ManagerKey, managers, package.Key);
         }
 
+        foreach (EventOfferSetting offer in Table(settings.EventOffers))
+            Array.ForEach(offer.Rewards, reward => CheckEventReward(reward, offer.Key));
+
         foreach (AdOfferSetting offer in Table(settings.AdOffers))
         {
             Refers(offer.MinLocation, locations, offer.Key);
@@ -131,12 +143,23 @@ public sealed partial class DesignCheck
         }
     }
 
+    /// <summary>What is unpacked as so many of a thing needs a number, and what multiplies a factor.</summary>
+    private void CheckEventReward(EventOfferRewardSetting reward, string offer)
+    {
+        if (reward.Type == EventOfferRewardTypes.Boost)
+            Refers(reward.Value, boosts, offer);
+        if (reward.Type != EventOfferRewardTypes.ProfitMult)
+            Above(0, reward.Quantity, offer);
+        if (reward.Type is EventOfferRewardTypes.ProfitMult or EventOfferRewardTypes.AdBoost)
+            Above(1, reward.ValueFloat, offer);
+    }
+
     private void CheckDrop(BaseRewardDropSetting drop, string row)
     {
         switch (drop.RewardType)
         {
             case RewardDropTypes.Gems or RewardDropTypes.Buds:
-                Require(double.TryParse(drop.RewardValue, CultureInfo.InvariantCulture, out _), row, "needs an amount");
+                Require(drop.RewardValueInt > 0, row, "needs an amount");
                 break;
             case RewardDropTypes.Cards or RewardDropTypes.ManagerCards or RewardDropTypes.Strain:
                 Require(drop.RewardValue.Split(':') is [var count, var tableId]
