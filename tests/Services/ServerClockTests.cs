@@ -9,7 +9,8 @@ public sealed class ServerClockTests
     [Theory]
     [InlineData("goes on from its highest time", new[] { 5000, 1000, 1010 }, new[] { 5000, 5000, 5010 })]
     [InlineData("a flat battery, then set right", new[] { 5000, -40_000_000, -39_999_900, 5150 }, new[] { 5000, 5000, 5100, 5150 })]
-    [InlineData("set right by hand, a little behind", new[] { 5000, -40_000_000, 4900, 5100 }, new[] { 5000, 5000, 5000, 5100 })]
+    [InlineData("set right by hand, an hour behind", new[] { 5000, -40_000_000, 1400, 1500, 5100 }, new[] { 5000, 5000, 5000, 5100, 5100 })]
+    [InlineData("a night under a clock that stays behind", new[] { 90_000, 3600, 32_400 }, new[] { 90_000, 90_000, 118_800 })]
     public void ItNeverRunsBackwardsAndFollowsADeviceThatIsRight(string what, int[] device, int[] expected)
     {
         using var folder = new TempFolder();

@@ -2,15 +2,18 @@ namespace Greenstack.Services;
 
 /// <summary>
 /// The time of all local servers. It follows the device's clock, but never backwards: while that is behind, it goes on
-/// from the highest time that it has given. Any thread may ask it.
+/// from the highest time that it has given, at the pace of the device. Any thread may ask it.
 /// </summary>
 public sealed class ServerClock(TimeProvider device, BackendStore store) : IMovableClock
 {
     private const string Collection = "clock";
     private const string Key = "clock";
 
-    /// <summary>Who sets a clock right by hand may leave it this much behind.</summary>
-    private const double Leeway = 300;
+    /// <summary>
+    /// Who sets a clock right may leave it a little wrong. A device that has made up all but this share of what it was
+    /// behind was set right; one that has made up less has been away.
+    /// </summary>
+    private const double ShareLeftWrong = 0.1;
 
     private readonly Lock gate = new();
 
@@ -23,7 +26,8 @@ public sealed class ServerClock(TimeProvider device, BackendStore store) : IMova
             {
                 double time = (device.GetUtcNow() - DateTimeOffset.UnixEpoch).TotalSeconds;
                 double behind = Kept.Highest - time;
-                Kept.Lead = behind < Leeway ? Math.Max(0, behind) : Math.Max(Kept.Lead, behind);
+                if (behind > Kept.Lead || behind < Kept.Lead * ShareLeftWrong)
+                    Kept.Lead = Math.Max(0, behind);
                 Kept.Highest = time + Kept.Lead;
                 return Kept.Highest + Kept.Offset;
             }
