@@ -4,7 +4,7 @@ namespace Greenstack.Services;
 
 /// <summary>
 /// The gift codes that the backend knows. Each player may claim each of them once; a claim that is repeated under its id,
-/// because the answer was lost, gets the same answer.
+/// because the answer was lost, gets the same answer. A reply without rewards is a refusal.
 /// </summary>
 public sealed class Coupons(BackendStore store)
 {
@@ -33,12 +33,11 @@ public sealed class Coupons(BackendStore store)
         string code = call.Required("code").Trim().ToUpperInvariant();
         string claim = $"{code} {call.Required("claimId")}";
         List<string> claims = store.Read<List<string>>(Collection, call.PlayerId) ?? [];
-        if (!Gifts.TryGetValue(code, out (string Type, string Value)[]? gifts))
-            throw new BadCallException("There is no such coupon.");
-        if (claims.Find(earlier => earlier.Split(' ')[0] == code) is not { } earlier)
+        string? earlier = claims.Find(earlier => earlier.Split(' ')[0] == code);
+        if (!Gifts.TryGetValue(code, out (string Type, string Value)[]? gifts) || (earlier ?? claim) != claim)
+            return new JsonObject { ["code"] = code };
+        if (earlier is null)
             store.Write<List<string>>(Collection, call.PlayerId, [.. claims, claim]);
-        else if (earlier != claim)
-            throw new BadCallException("The coupon has been claimed.");
         return new JsonObject
         {
             ["code"] = code,

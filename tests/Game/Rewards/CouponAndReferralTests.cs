@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Greenstack.Tests;
 
 public sealed class CouponAndReferralTests : IDisposable
@@ -37,6 +39,23 @@ public sealed class CouponAndReferralTests : IDisposable
             game.Restart(killed: true).FinishBoot().Run(2, frame: 0.1);
 
         Assert.Equal((50, 60, 3), (game.State.Gems - gems, game.State.Tokins, game.State.TotalRareCardsCollected));
+        Assert.Empty(game.State.CouponClaims);
+    }
+
+    [Fact]
+    public void ACouponSurvivesAsManyOutagesAsThereAre()
+    {
+        int gems = game.State.Gems;
+        Popups.Get<PopupCouponClaim>().ShowForCoupon("WELCOME");
+        game.Run(0.05);
+        game.Restart(killed: true);
+        game.Answer("coupon/claim", "", HttpStatusCode.InternalServerError);
+        game.FinishBoot().Run(2, frame: 0.1);
+        game.Intercept = null;
+
+        game.Restart().FinishBoot().Run(2, frame: 0.1);
+
+        Assert.Equal(50, game.State.Gems - gems);
         Assert.Empty(game.State.CouponClaims);
     }
 

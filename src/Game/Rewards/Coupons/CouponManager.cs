@@ -2,7 +2,7 @@ namespace Greenstack.Game;
 
 /// <summary>
 /// Claims coupons at the backend, which gives each only once. A claim is saved before the backend hears of it, and leaves
-/// with the save that has its goods. One that got no answer is repeated at the next start, under the same id.
+/// with the save that has its goods. One that got no answer is repeated at every start, under the same id, until it has.
 /// </summary>
 public sealed class CouponManager : BaseGameManager<CouponManager>
 {
@@ -10,7 +10,7 @@ public sealed class CouponManager : BaseGameManager<CouponManager>
     {
         GameState.CouponClaims.TryAdd(code, $"{Guid.NewGuid():N}");
         GameStateManager.SaveManager.Save();
-        Send(code, isRepeated: false);
+        Send(code);
     }
 
     public override void OnBootupCompleted() => StartRoutine(RepeatClaims());
@@ -20,29 +20,29 @@ public sealed class CouponManager : BaseGameManager<CouponManager>
         foreach (string code in GameState.CouponClaims.Keys.ToArray())
         {
             yield return Wait.Until(static () => QuietMoment.IsNow);
-            Send(code, isRepeated: true);
+            Send(code);
         }
     }
 
-    private void Send(string code, bool isRepeated)
+    private static void Send(string code)
     {
         var couponClaimApi = new ApiRequest("/players/coupon/claim")
         {
-            callback = response => OnClaimApiResult(code, new CouponClaimResult(response), isRepeated),
+            callback = response => OnClaimApiResult(code, new CouponClaimResult(response)),
         };
         couponClaimApi.AddField("code", code);
         couponClaimApi.AddField("claimId", GameState.CouponClaims.GetValueOrDefault(code));
         couponClaimApi.Send();
     }
 
-    private static void OnClaimApiResult(string code, CouponClaimResult result, bool isRepeated)
+    private static void OnClaimApiResult(string code, CouponClaimResult result)
     {
         // Without a record, as during a reboot, the claim stays for the next start. One that was sent twice is paid once.
         if (GameStateOrNull is not { } state || !state.CouponClaims.ContainsKey(code))
             return;
 
         AnalyticsManager.Send(result.DidClaim ? "coupon_claim" : "coupon_claim_limit_reached", new() { ["code"] = code });
-        if (result.DidClaim || isRepeated)
+        if (result.Response.success)
             state.CouponClaims.Remove(code);
         if (!result.DidClaim)
             PopupController?.Find<PopupCouponClaim>()?.ShowRefusal(code);
