@@ -45,6 +45,18 @@ public sealed class AssetTests : IDisposable
     }
 
     [Fact]
+    public void ACachedBundleThatCantBeReadIsDownloadedAgain()
+    {
+        game.FinishBoot();
+        Load(Moon);
+        RemoteAssetManager.Unload(Moon);
+        string cached = Directory.GetFiles(DataFolder.Current.FileNamed("bundle-cache"), "moon*", SearchOption.AllDirectories)[0];
+        using var otherProgram = new FileStream(cached, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+
+        Assert.Contains("craters", Load(Moon)?.Json);
+    }
+
+    [Fact]
     public void ABundleIsHeldWithAllItNeedsOrNotAtAll()
     {
         Publish("manifest", """

@@ -140,7 +140,19 @@ public sealed class AssetBundleManager
     private string? LocalFile(string id) =>
         IsPlainId(id) ? PackagedFiles.Locate($"{PackagedFolder}/{id}.json") ?? CachedFile(id) : null;
 
-    private AssetBundle? ReadLocal(string id) => LocalFile(id) is { } file ? Parse(id, File.ReadAllText(file)) : null;
+    /// <summary>Null also for a file that can't be read now, as the server may still have it.</summary>
+    private AssetBundle? ReadLocal(string id)
+    {
+        try
+        {
+            return LocalFile(id) is { } file ? Parse(id, File.ReadAllText(file)) : null;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The bundle {id} could not be read: {failure.Message}");
+            return null;
+        }
+    }
 
     private IEnumerator<Wait> Download(string id, Action<AssetBundle> onArrived)
     {
