@@ -51,6 +51,22 @@ public sealed class LiveIncomeTests : GrowRoomTest
     }
 
     [Fact]
+    public void TheTimeUnderTheMapIsPaidOnce()
+    {
+        BuildShop(12, 120, ManagerRoles.Dispensary, lead: 10);
+        Home.Hire("manager-05");
+        Game.Run(60, frame: 0.2);
+        double before = Home.CountryState.Cash;
+
+        PopupController.Required.Create<PopupMap>();
+        Game.Run(60, frame: 0.2);
+        PopupController.Required.HideAll();
+        Game.Run(60, frame: 0.2);
+
+        Assert.InRange((Home.CountryState.Cash - before) / Home.Rate() / 120, 0.9, 1.1);
+    }
+
+    [Fact]
     public void WithoutAManagerTheCartsBaseRateIsWhatItEarnsSpeedMilestonesIncluded()
     {
         ProcessingRoomState room = Home.ProcessingRoom;

@@ -219,8 +219,6 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
     /// <summary>Returns the time that is left after paying; null while the purchase goes on.</summary>
     private float? Purchase(float seconds)
     {
-        if (PopupController?.IsVisible("PopupMap") == true)
-            return null;
         if (dispensary.IsOutOfInventory)
         {
             purchasingT = 0;

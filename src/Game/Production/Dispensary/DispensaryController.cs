@@ -75,6 +75,10 @@ public sealed partial class DispensaryController()
 
     protected override void OnUpdate()
     {
+        // While the economy step pays the shop's rate, whoever came in would buy later, and be paid for twice.
+        if (GameStateManager.EnableConstantUpdate)
+            return;
+
         float lineFreeFor = AdvanceCustomers(FrameTime.Delta);
         bool isOpen = GameState.TutorialStepNumber >= FirstTutorialStepWithCustomers;
         Manager.Active = isOpen && GameState.HasCompletedDispensaryTutorial;
