@@ -38,7 +38,8 @@ internal sealed class PreferenceFile(string path)
 
     public Dictionary<string, string> Read()
     {
-        bool existed = File.Exists(path) || File.Exists(backupPath);
+        // Where a recovery was cut off, the long values are all that is left in its place.
+        bool existed = File.Exists(path) || File.Exists(backupPath) || longValues.IsInUse;
         written = ReadOrSetAside(path);
         if (existed && !written.IsWhole)
         {
@@ -51,15 +52,17 @@ internal sealed class PreferenceFile(string path)
         return new Dictionary<string, string>(written.Values);
     }
 
-    public Dictionary<string, string> ReadBackup()
+    /// <summary>
+    /// What else the disk has: the write before, and the long values, whoever named them. The next write replaces the file
+    /// without making it the backup.
+    /// </summary>
+    public Dictionary<string, string>[] ReadCopies()
     {
         WaitForWrites();
         backup = ReadOrSetAside(backupPath);
-        return backup.Values;
+        isDistrusted = true;
+        return [backup.Values, longValues.ReadLatest()];
     }
-
-    /// <summary>The next write replaces the file without making it the backup.</summary>
-    public void Distrust() => isDistrusted = true;
 
     public void WriteInBackground(Dictionary<string, string> snapshot)
     {

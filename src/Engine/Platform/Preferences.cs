@@ -65,17 +65,11 @@ public sealed class Preferences : IDisposable
     }
 
     /// <summary>
-    /// For a reader who finds a value damaged: the values of the write before. The next write leaves that backup as it
-    /// is. What <see cref="DeleteAll"/> removed doesn't come back this way.
+    /// For a reader who finds a value damaged: what else the disk has, with the values of the write before first. The next
+    /// write leaves that backup as it is. What <see cref="DeleteAll"/> removed doesn't come back this way.
     /// </summary>
-    public IReadOnlyDictionary<string, string> ConsultBackup()
-    {
-        if (wasEmptied || file is null)
-            return new Dictionary<string, string>();
-        Dictionary<string, string> backup = file.ReadBackup();
-        file.Distrust();
-        return backup;
-    }
+    public IReadOnlyList<IReadOnlyDictionary<string, string>> ConsultCopies() =>
+        wasEmptied || file is null ? [] : file.ReadCopies();
 
     /// <summary>Has the present values written, all or none of them, without holding up the frame.</summary>
     public void Flush()

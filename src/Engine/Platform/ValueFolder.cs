@@ -11,6 +11,8 @@ internal sealed class ValueFolder(string path)
 {
     private const string Extension = ".txt";
 
+    public bool IsInUse => FindFiles($"*{Extension}").Length > 0;
+
     /// <summary>Keeps a value, and answers the name of its file.</summary>
     public string Write(string key, string value)
     {

@@ -145,10 +145,13 @@ public class PreferencesTests : WorldTest
         File.WriteAllText(folder.File("prefs"), "{ \"Id\": \"me\", \"Save\"");
         File.WriteAllText(folder.File("prefs.bak"), "rubbish");
 
-        using var store = new Preferences(folder.File("prefs"));
-
+        var store = new Preferences(folder.File("prefs"));
         Assert.Equal(("me", "", Long('d')), (store.GetString("Id"), store.GetString("Save"), store.GetString("Design")));
         Assert.True(store.WasLost);
+
+        // The program was killed before anything was written.
+        using var next = new Preferences(folder.File("prefs"));
+        Assert.Equal((Long('d'), true), (next.GetString("Design"), next.WasLost));
     }
 
     private static string Long(char letter) => new(letter, 100_000);

@@ -160,7 +160,7 @@ public sealed class SavingTests : IDisposable
         store = World.Provide(new Preferences(path));
         game.Step();
         store.FlushAndWait();
-        string backup = store.ConsultBackup()[SaveKey];
+        string backup = store.ConsultCopies()[0][SaveKey];
         game.FinishBoot();
 
         Assert.Equal(tokins, game.State.Tokins);
@@ -203,6 +203,30 @@ public sealed class SavingTests : IDisposable
         game.FinishBoot();
         Assert.Equal((id, 7), (game.State.PlayerID, game.State.Tokins));
         Assert.Equal(!isWrittenByAnOlderBuild, Saves.WasRecoveredFromCopy);
+    }
+
+    [Fact]
+    public void ASaveThatAnOlderBuildGaveUpIsFoundAgain()
+    {
+        string path = DataFolder.Current.FileNamed("on-disk.json");
+        Preferences store = World.Provide(new Preferences(path));
+        game.State.Tokins = 7;
+        Saves.Save();
+        Saves.SaveCloud();
+        for (int save = 0; save < 3; save++)
+        {
+            store.SetInt("count", save);
+            Assert.True(store.FlushAndWait());
+        }
+
+        // It can't read the names of the long values' files, sets both of its own aside and writes new ones.
+        foreach (string file in (string[])[path, path + ".bak"])
+            File.WriteAllText(file, $$"""{ "{{SaveKey}}": "" }""");
+        game.Restart(killed: true);
+        World.Provide(new Preferences(path));
+        game.FinishBoot();
+
+        Assert.Equal((7, true), (game.State.Tokins, Saves.WasRecoveredFromCopy));
     }
 
     [Fact]

@@ -90,14 +90,14 @@ public sealed partial class GameStateSaveManager
 
     private static List<string> FindCopies(Preferences store)
     {
-        IReadOnlyDictionary<string, string> backup = store.ConsultBackup();
-        string?[] copies =
+        IReadOnlyList<IReadOnlyDictionary<string, string>> copies = store.ConsultCopies();
+        string?[] texts =
         [
-            backup.GetValueOrDefault(GameDataPrefsKey),
+            .. copies.Select(copy => copy.GetValueOrDefault(GameDataPrefsKey)),
             store.Has(LastGoodPrefsKey) ? store.GetString(LastGoodPrefsKey) : null,
-            backup.GetValueOrDefault(LastGoodPrefsKey),
+            .. copies.Select(copy => copy.GetValueOrDefault(LastGoodPrefsKey)),
         ];
-        return [.. copies.OfType<string>().Distinct()];
+        return [.. texts.OfType<string>().Distinct()];
     }
 
     private static void SetAside(string text)
