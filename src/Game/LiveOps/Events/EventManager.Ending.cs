@@ -155,10 +155,10 @@ public sealed partial class EventManager
         GameStateSaveManager.Instance.RequestSave();
     }
 
-    /// <summary>A document without any events says nothing about the player's.</summary>
+    /// <summary>The packaged tables, or some without any events, say nothing about the player's.</summary>
     private void RemoveUnlistedEvents()
     {
-        if (Events.Length > 0)
+        if (Events.Length > 0 && !GameConfigData.CurrentData.IsPackaged)
             KeysWithTraces().FindAll(key => GameSettingsManager.FindEvent(key) is null).ForEach(RemoveAfterLeaving);
     }
 

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text.Json.Nodes;
 
 namespace Greenstack.Tests;
@@ -153,13 +154,19 @@ public sealed class EndingEventsTests : EventTest
         Assert.Equal(("1", "1"), (Game.State.CurrentLocationId, LocationSkinManager.Instance.CurrentLocationSkin.LocationId));
     }
 
-    [Fact]
-    public void AJoinedEventSurvivesAStartWithoutTheCachedDesignData()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AJoinedEventSurvivesAStartWithoutTheCachedDesignData(bool isServerDown)
     {
         EventState record = Join();
         EarnGoals(record, 2);
         Game.Preferences.Delete("ConfigData");
+        if (isServerDown)
+            Game.Answer("Config.json", "", HttpStatusCode.ServiceUnavailable);
 
+        Game.Restart().FinishBoot().Run(1);
+        Game.Intercept = null;
         Game.Restart().FinishBoot().Run(1);
 
         Assert.Equal(2, Events.ActivePlayerEvent?.ClearedGoalCount);

@@ -32,6 +32,9 @@ public sealed class GameConfigData
     public static string PackagedText => ResourceDataManager.LoadText(PackagedPath)
         ?? throw new FileNotFoundException($"The game was built without its design data, {PackagedPath}.");
 
+    /// <summary>No download is in force. The packaged tables hold no rows that come and go by date.</summary>
+    public bool IsPackaged { get; private set; }
+
     private static Holder Held => World.Shared<Holder>();
 
     public static WebRequest RequestRemoteConfig() => Web.Current.Get(RemoteConfigUrl);
@@ -92,8 +95,13 @@ public sealed class GameConfigData
         Preferences.Current.Has(CacheKey) ? ReadChecked(Held.Source = Preferences.Current.GetString(CacheKey)) : null;
 
     // It was checked when it was packed.
-    private static GameConfigData ReadPackaged() => GameJson.Read<GameConfigData>(Held.Source = PackagedText)
-        ?? throw new InvalidDataException($"{PackagedPath} holds no design data.");
+    private static GameConfigData ReadPackaged()
+    {
+        GameConfigData document = GameJson.Read<GameConfigData>(Held.Source = PackagedText)
+            ?? throw new InvalidDataException($"{PackagedPath} holds no design data.");
+        document.IsPackaged = true;
+        return document;
+    }
 
     private static GameConfigData? ReadChecked(string text)
     {
