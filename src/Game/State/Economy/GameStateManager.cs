@@ -73,8 +73,8 @@ public sealed class GameStateManager : BaseGameManager<GameStateManager>
 
         if (reason == TimestepReason.Ticks)
             GameState.TimeSpentInGame += seconds;
-        if (seconds > 1 && currentTimeStep.IsTimeAway)
-            ReportTimeAway();
+        else
+            SaveLeap();
     }
 
     /// <summary>Pays the time since the loaded save was stamped (at boot) or since the last step, and saves.</summary>
@@ -171,12 +171,13 @@ public sealed class GameStateManager : BaseGameManager<GameStateManager>
         GameStateQuery.ClearTimedRates();
     }
 
-    private void ReportTimeAway()
+    /// <summary>Unstamped, time that passed without frames would be paid again by the catch-up of the next start.</summary>
+    private void SaveLeap()
     {
-        // Unstamped, the whole absence would be paid again by the catch-up of the next start.
         GameState.SavedTimestamp = TimeManager.Time;
         SaveManager.RequestSave();
-        OnTimeSync?.Invoke(currentTimeStep.Clone());
+        if (currentTimeStep is { IsTimeAway: true, Seconds: > 1 })
+            OnTimeSync?.Invoke(currentTimeStep.Clone());
     }
 
     /// <summary>What outlives the managers when the game boots again.</summary>

@@ -49,6 +49,25 @@ public sealed class VideoTests : SpendingTest
     }
 
     [Fact]
+    public void TheTimeOfAVideoIsNotCountedAgainByTheNextStart()
+    {
+        Defaults.DispensaryCustomerRate = 0.5f;
+        GrowLocationState other = Game.OpenShop("2");
+        GlobalAdBoostManager.Instance.ExtendLocationBoost("1", 1000);
+        Ask();
+        Game.Run(200, frame: 0.25);
+        Game.World.Tap("label-done");
+        Game.Run(1);
+        (double boost, double seconds) = (BoostLeft, other.UncollectedCash / other.Rate());
+
+        Game.Restart(killed: true).FinishBoot();
+
+        other = Game.State.FindOrCreateLocationState("2");
+        Assert.Equal(boost, BoostLeft, tolerance: 5);
+        Assert.Equal(seconds, other.UncollectedCash / other.Rate(), tolerance: 5);
+    }
+
+    [Fact]
     public void ABoostIsNotSpentOnAnAbsenceUnderItsVideo()
     {
         TaskCompletionSource<HttpResponseMessage> time = new();
