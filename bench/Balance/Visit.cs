@@ -55,8 +55,9 @@ internal sealed class Visit(HeadlessGame game, Diary diary, Habits habits, Count
     public void BeWelcomed()
     {
         IdleIncomeManager idle = IdleIncomeManager.Instance;
-        if (idle.TakeUntoldAbsence() is not { Income: var earned })
+        if (country.UntoldAbsence is not { Income: var earned } absence)
             return;
+        idle.EndWelcome(country, absence);
         if (habits.WatchesVideos && earned > Income * Awhile)
             game.WatchVideo(AdPlacements.DoubleIdleIncome, () => idle.PayBonus(country, earned, IdleIncomeManager.AdMultiplier));
         else

@@ -88,6 +88,49 @@ public sealed class IdleIncomeTests : IDisposable
         Assert.NotEqual("0", HUDController.Required.CashHUD.Texts().Single());
     }
 
+    [Fact]
+    public void TheTopBarCountsTheNightAtOnceForAPlayerWhoOpensTheStoreBeforeTheWelcome()
+    {
+        game.StayAway(Night);
+        Popups.Create<PopupStore>();
+
+        game.Run(1);
+
+        Assert.NotEqual("0", HUDController.Required.CashHUD.Texts().Single());
+        Popups.HideAll();
+        Assert.Single(ReadWelcomes());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AWelcomeThatTheEndOfTheGameCutsOffIsGivenAgain(bool killed)
+    {
+        WelcomeBack();
+
+        game.Restart(killed: killed).FinishBoot();
+        Assert.Equal(Night.TotalSeconds, Assert.Single(ReadWelcomes()), tolerance: 10);
+
+        game.Restart(killed: killed).FinishBoot();
+        Assert.Empty(ReadWelcomes());
+        AssertPaidOneNight();
+    }
+
+    [Fact]
+    public void WhatAShopEarnsUnderTheMapIsPaidOnceIfTheGameEndsThere()
+    {
+        Popups.Create<PopupMap>();
+        GameStateSaveManager.Instance.SaveRespectively(doLocalSave: true, doCloudSave: false);
+        game.Run(25, frame: 0.25);
+        GameStateSaveManager.Instance.Save();
+        double before = game.State.CurrentCountryState.Cash;
+
+        game.Restart(killed: true).FinishBoot();
+
+        double shopRate = game.State.CurrentLocationState.Rate();
+        Assert.Equal(25, (game.State.CurrentCountryState.Cash - before) / shopRate, tolerance: 10);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -194,6 +194,20 @@ public sealed class MapTests : IDisposable
     }
 
     [Fact]
+    public void AVideoDoublesTheCashThatWaitedAlthoughAnAbsenceUnderItHasPaidThatOut()
+    {
+        game.State.Unlocked("2").UncollectedCash = 500;
+        game.State.Unlocked("3");
+        OpenMapAndTap("popup-map-collect-double");
+        game.World.Tap("CollectAll");
+
+        game.StayAway(TimeSpan.FromMinutes(10));
+        game.WatchVideo();
+
+        Assert.Equal(1000, Home.Cash);
+    }
+
+    [Fact]
     public void TheRestingMapLeavesNoGarbage()
     {
         foreach (int town in Enumerable.Range(1, 8))

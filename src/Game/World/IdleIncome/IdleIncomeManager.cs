@@ -2,8 +2,8 @@ namespace Greenstack.Game;
 
 /// <summary>
 /// Pays a returning player what the country earned meanwhile as soon as the time away is known. The country remembers the
-/// absence, in the save too, until the welcome-back screen has told of it: that waits until no other screen is up and the
-/// player is in the country.
+/// absence, in the save too, until the player has left the welcome-back screen, which waits until no other screen is up and
+/// the player is in the country.
 /// </summary>
 public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
 {
@@ -21,6 +21,11 @@ public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
 
     /// <summary>The tutorial is about to set the balance, and bonuses bought before would be gone.</summary>
     private static bool IsCashStillToBeSet => GameState.TutorialStepNumber <= (int)BaseGameTutorialStepId.UpgradeTable;
+
+    /// <summary>The welcome has to wait for a screen that the player is using, so the top bar can't wait for the welcome.</summary>
+    private static bool IsHeldUp =>
+        PopupController.Instance is { IsSomethingBeingShown: true } && PopupController.Visible<PopupIdleIncome>() is null
+        && !TravelManager.Instance.IsTraveling;
 
     public void OnTimeSync(Timestep delta)
     {
@@ -51,21 +56,23 @@ public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
             ["country_cash_balance_formatted"] = country.Cash.Readable(),
         });
 
-        // The welcome flies it to the top bar. Where another screen holds that up, the player sees at once what there is.
-        bool isWelcomeNext = TravelManager.Instance.IsTraveling || PopupController is not { IsSomethingBeingShown: true };
-        CollectCountryIncome(silent: isWelcomeNext);
+        // The welcome flies it to the top bar.
+        CollectCountryIncome(silent: true);
         Timestep untold = country.UntoldAbsence ??= new Timestep { Reason = away.Reason };
         untold.Seconds += away.Seconds;
         untold.Income += away.Income;
     }
 
-    /// <summary>The absence that the player is to be told of now. It is handed out once.</summary>
-    public Timestep? TakeUntoldAbsence()
+    /// <summary>The player has been told of an absence, and no longer wants to multiply it. Another may have come since.</summary>
+    public void EndWelcome(CountryState country, Timestep told)
     {
-        Timestep? away = CountryState.UntoldAbsence;
-        CountryState.UntoldAbsence = null;
+        if (country.UntoldAbsence is not { } untold)
+            return;
+        untold.Seconds -= told.Seconds;
+        untold.Income -= told.Income;
+        if (untold.Seconds <= 0)
+            country.UntoldAbsence = null;
         GameStateManager.SaveManager.RequestSave();
-        return away;
     }
 
     /// <summary>Pays what a multiplied income has over the plain one, which is paid already.</summary>
@@ -84,18 +91,16 @@ public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
         return true;
     }
 
-    /// <summary>Pays the cash that waits at the locations, multiplied by a video.</summary>
-    public void CollectMultiplied(List<GrowLocationState> locations)
+    /// <summary>Pays the cash that waits at the current country's locations, multiplied by a video.</summary>
+    /// <param name="promised">What waited when the player chose the video. An absence under it has paid that out.</param>
+    public void CollectMultiplied(double promised)
     {
-        foreach (GrowLocationState location in locations)
-        {
-            location.UncollectedCash *= AdMultiplier;
-            location.CollectCash();
-        }
+        double waiting = CollectCountryIncome();
+        CountryState.AddCash(Math.Max(waiting, promised) * (AdMultiplier - 1));
     }
 
-    /// <summary>Moves all cash that waits at the current country's locations into its balance.</summary>
-    public void CollectCountryIncome(bool silent = false)
+    /// <summary>Moves all cash that waits at the current country's locations into its balance, and tells how much that was.</summary>
+    public double CollectCountryIncome(bool silent = false)
     {
         double collected = 0;
         foreach (GrowLocationState location in GameStateQuery.GetLocationsUnlockedByCountry(GameState.CurrentCountryId))
@@ -107,13 +112,18 @@ public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
 
         CountryState.AddCash(collected, silent);
         GameStateManager.SaveManager.RequestSave();
+        return collected;
     }
 
     public override void OnBootupStarted() => GameStateManager.OnTimeSync += OnTimeSync;
 
     protected override void OnUpdate()
     {
-        if (isAbleToShowIdleIncome && IsCoroutineActive && TakeUntoldAbsence() is { } away)
+        if (GameStateOrNull?.CurrentCountryState is not { UntoldAbsence: { } away } country)
+            return;
+        if (isAbleToShowIdleIncome)
             PopupController.Required.Create<PopupIdleIncome>().ShowForTimestep(away);
+        else if (country.HasCashInFlight && IsHeldUp)
+            country.UpdateCash();
     }
 }

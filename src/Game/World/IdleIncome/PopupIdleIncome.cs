@@ -22,6 +22,7 @@ public sealed class PopupIdleIncome : BasePopup
     private readonly Icon cashIcon = new(null, 54);
     private readonly WatchButton watchButton;
     private CountryState? country;
+    private Timestep absence = new();
     private float countedShare;
     private float timeSinceShown;
     private bool hasSentNoFill;
@@ -41,7 +42,7 @@ public sealed class PopupIdleIncome : BasePopup
     }
 
     /// <summary>What was earned, before any multiplying.</summary>
-    public double TotalCollectValue { get; private set; }
+    public double TotalCollectValue => absence.Income;
 
     public bool HasAlreadyBeingGiven { get; private set; }
 
@@ -60,7 +61,7 @@ public sealed class PopupIdleIncome : BasePopup
         timeSinceShown = 0;
         hasSentNoFill = false;
         HasAlreadyBeingGiven = false;
-        TotalCollectValue = timeDelta.Income;
+        absence = timeDelta.Clone();
 
         timeLabel.text = Roughly(timeDelta.Seconds).ToReadableString();
         limitNote.Active = timeDelta.Seconds > DefaultSettings.MaxSecondsIdleIncome;
@@ -74,6 +75,8 @@ public sealed class PopupIdleIncome : BasePopup
         if (country.HasCashInFlight)
             FlyCash();
     }
+
+    public override void OnHide() => IdleIncomeManager.Instance.EndWelcome(CountryState, absence);
 
     public void DoubleClicked()
     {

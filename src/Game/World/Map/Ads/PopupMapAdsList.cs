@@ -11,6 +11,9 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
     private readonly WatchButton boostButton;
     private readonly UILocSheet boostTerms = new(null, TextStyles.On(Tone.Violet, 14)) { Align = TextAlign.Left };
 
+    /// <summary>As the button read when the video was asked for, before any multiplying.</summary>
+    private double cashToDouble;
+
     /// <summary>Those that could take a boost when the video was asked for.</summary>
     private List<string> toBoost = [];
 
@@ -81,7 +84,11 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
         Money.Factor(DefaultSettings.AdViewMultiplierBoost),
         DefaultSettings.AdViewMultiplierBoostTimePerAd.ToDuration().ToReadableString(maxParts: 2));
 
-    public void CollectAllLocations() => collectButton.Watch();
+    public void CollectAllLocations()
+    {
+        cashToDouble = TotalCash;
+        collectButton.Watch();
+    }
 
     public void BoostAllLocations()
     {
@@ -101,7 +108,7 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
 
     private void PayDouble()
     {
-        IdleIncomeManager.Instance.CollectMultiplied(UnlockedLocations);
+        IdleIncomeManager.Instance.CollectMultiplied(cashToDouble);
         OverlayMessageManager.Say("popup-MapAds2xMessage", CountryName);
         DooberController?.DropCashForCountry(CountryState, FlyingBills, Vector2.Zero);
     }
