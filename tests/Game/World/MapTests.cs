@@ -77,6 +77,51 @@ public sealed class MapTests : IDisposable
         Assert.Equal(0, Assert.Single(game.Analytics.Named("unlock_location"))["UnlockCost"]);
     }
 
+    [Theory]
+    [InlineData("1", "2")]
+    [InlineData("2", "2")]
+    [InlineData("3", "3")]
+    [InlineData("4", "3")]
+    [InlineData("5", "4")]
+    public void TheMapOpensOnTheShopWithTheCountryThatCanBeBoughtInSight(string shop, string country)
+    {
+        foreach (int town in Enumerable.Range(1, int.Parse(shop)))
+            game.State.Unlocked($"{town}");
+        game.TravelTo(shop);
+        CountryState forSale = game.State.FindOrCreateCountryState(country);
+        forSale.PayingCountry!.AddCash(forSale.Setting!.UnlockCost);
+
+        game.World.Tap("feature-map");
+        game.Run(1);
+
+        Rect view = Popups.Find<PopupMap>()!.ScrollRect.ScreenRect.Shrink(new Edges(0, 130, 0, 0));
+        Assert.True(view.Contains(game.World.FindWidget($"Tile {shop}").ScreenRect.Center));
+        Assert.True(view.Contains(game.World.FindWidget($"Unlock country {country}").ScreenRect.Center));
+    }
+
+    [Fact]
+    public void TheAirshipNeverHangsOverANameOrItsCash()
+    {
+        foreach (int town in Enumerable.Range(1, 8))
+            game.State.Unlocked($"{town}");
+        PopupMap map = Popups.Create<PopupMap>();
+        game.Run(1);
+        PivotPicture ship = map.Owner.FindBelow<Airship>()!.FindAllBelow<PivotPicture>()[^1];
+        Rect Place() => ship.LocalToScreen.Apply(ship.Sprite!.Bounds);
+        List<PopupMapTile> towns = map.Owner.FindAllBelow<PopupMapTile>();
+        Rect[] words = [.. towns.SelectMany(town => town.FindAllBelow<Label>()).Select(label => label.ScreenRect)];
+        Rect lastTown = towns.Single(town => town.LocationId == "8").ScreenRect;
+
+        game.RunUntil(
+            () =>
+            {
+                Assert.DoesNotContain(words, word => word.Overlaps(Place()));
+                return Place().Top > lastTown.Bottom;
+            },
+            atMostSeconds: 100,
+            frame: 0.1);
+    }
+
     [Fact]
     public void TheNewsOfABoughtTownCanBeReadBeforeTheJourney()
     {

@@ -1,19 +1,19 @@
 namespace Greenstack.Game;
 
-/// <summary>Flies the airship to and fro along the route, as far as the player has opened it.</summary>
+/// <summary>Flies the airship to and fro between the towns that the player has opened.</summary>
 public sealed class MapFlight : Widget
 {
     private const float Speed = 34;
-    private const float FlyingHeight = 46;
     private const float ShipZoom = 0.62f;
 
-    /// <summary>It turns about at this distance from the first and the last town, so as not to hang over their names.</summary>
-    private const float Clearance = 85;
+    /// <summary>It passes each town on the inland side, this far beside its name and cash.</summary>
+    private const float Berth = 110;
+    private const float NameDepth = 60;
 
-    /// <summary>How quickly the ship follows the route's corners and turns about, per second.</summary>
+    /// <summary>How quickly the ship follows its way's corners and turns about, per second.</summary>
     private const float Agility = 2;
 
-    private readonly List<Vector2> way = [];
+    private readonly Vector2[] way;
     private readonly Airship ship = new(ShipZoom);
     private Vector2 lead;
     private int next;
@@ -25,15 +25,12 @@ public sealed class MapFlight : Widget
         GameState state = LiveState.Required;
         MapLayout.Place[] open =
             [.. layout.Places.TakeWhile(place => state.FindLocationState(place.Id) is { IsUnlocked: true })];
-        for (int i = 0; i < open.Length; i++)
-            way.AddRange(layout.RouteTo(i).Append(open[i].At).Select(at => new Vector2(at[0], FlyingHeight - at[1])));
-        way.RemoveAll(point => IsOver(open[0], point) || IsOver(open[^1], point));
+        way = [.. open.Select(town => PassingPoint(town, middle: layout.Size[0] / 2))];
 
-        Active = way.Count > 1;
+        Active = way.Length > 1;
         if (!Active)
             return;
-        MapLayout.Place home = Array.Find(open, place => place.Id == state.CurrentLocationId) ?? open[^1];
-        next = way.IndexOf(way.Where(point => !IsOver(home, point)).MinBy(point => DistanceTo(home, point)));
+        next = Math.Max(0, Array.FindIndex(open, place => place.Id == state.CurrentLocationId));
         AddChild(ship.At(0, 0)).Offset = lead = way[next];
     }
 
@@ -47,7 +44,7 @@ public sealed class MapFlight : Widget
         }
         else
         {
-            if (next + direction < 0 || next + direction >= way.Count)
+            if (next + direction < 0 || next + direction >= way.Length)
                 direction = -direction;
             next += direction;
         }
@@ -59,8 +56,6 @@ public sealed class MapFlight : Widget
         ship.Scale = new Vector2(float.Lerp(ship.Scale.X, facing * ShipZoom, 4 * Agility * seconds), ShipZoom);
     }
 
-    private static bool IsOver(MapLayout.Place town, Vector2 point) => DistanceTo(town, point) < Clearance;
-
-    private static float DistanceTo(MapLayout.Place town, Vector2 point) =>
-        Vector2.Distance(point, new Vector2(town.At[0], -town.At[1]));
+    private static Vector2 PassingPoint(MapLayout.Place town, float middle) =>
+        new(town.At[0] + (town.At[0] < middle ? Berth : -Berth), -town.At[1] - NameDepth);
 }

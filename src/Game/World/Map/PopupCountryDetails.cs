@@ -5,6 +5,9 @@ public sealed class PopupCountryDetails : BasePopup
 {
     private const float IslandZoom = 0.5f;
 
+    /// <summary>For a look at the new island, once the clouds have gone.</summary>
+    private const float LookingSeconds = 1.2f;
+
     private static readonly TextStyle FactStyle = TextStyles.OnPaper(15, FontWeight.SemiBold);
 
     private readonly Window window = new(WindowFrame.Large) { Width = 440 };
@@ -57,9 +60,12 @@ public sealed class PopupCountryDetails : BasePopup
         SoundManager.Play("Store-Collect-Reward");
         OverlayMessageManager.Say(PopupMapDetails.UnlockedLabelLOC, setting.Name);
 
-        // Out of the way, so that the player sees the clouds part before setting off.
+        // Out of the way, so that the player sees the clouds part before setting off. The message lies across the middle
+        // of the view, and the town that they travel to below it.
         Hide();
-        TravelManager.Instance.TravelTo(setting.Locations[0], delay: PopupMapCountry.PartingSeconds + 0.4f);
+        if (popupController.Find<PopupMap>() is { } map)
+            popupController.StartRoutine(map.ScrollToLocation(setting.Locations[^1]));
+        TravelManager.Instance.TravelTo(setting.Locations[0], delay: PopupMapCountry.PartingSeconds + LookingSeconds);
     }
 
     protected override Widget Build() => window.Holding(

@@ -9,9 +9,14 @@ public sealed class PopupMap : BasePopup
     private const string Theme = "Map-Theme";
     private const float ScrollSeconds = 0.2f;
 
+    /// <summary>So far above the middle of the view a country's middle may lie while its name and price can be read.</summary>
+    private const float SignReach = 365;
+
     private readonly PopupMapPrestigeList prestigeList = new();
     private readonly PopupMapAdsList adsList = new();
     private readonly List<PopupMapTile> tiles = [.. MapLayout.Current.Places.Select(place => new PopupMapTile(place))];
+    private readonly List<PopupMapCountry> countries =
+        [.. MapLayout.Current.Countries.Select(country => new PopupMapCountry(country, MapLayout.Current.Clouds))];
     private readonly PopupMapEventIsland eventIsland = new();
     private readonly UILabel payingCountry = new(TextStyles.On(Tone.Blue, 15)) { Align = TextAlign.Left };
     private bool hasMapOpenedThisSession;
@@ -97,15 +102,20 @@ public sealed class PopupMap : BasePopup
 
     public void OpenPurcasableLocationAvailable() => tiles.Find(tile => tile.CanBePurchased)?.OnClicked();
 
+    /// <summary>Brings a location into the middle, or so near to it that a country which can be bought is in sight too.</summary>
     public IEnumerator<Wait> ScrollToLocation(string locationId)
     {
         yield return Wait.NextFrame;
         Widget? target = EventManager.IsEventId(locationId) ? eventIsland : tiles.Find(tile => tile.LocationId == locationId);
-        if (IsAlive && target is not null)
-        {
-            ScrollRect.KillTweens();
-            ScrollRect.TweenScroll(ScrollRect.ScrollThatCenters(target), ScrollSeconds).Unscaled();
-        }
+        if (!IsAlive || target is null)
+            yield break;
+
+        // The next country always lies further north.
+        Vector2 way = ScrollRect.ScrollThatCenters(target);
+        if (countries.Find(country => country.CanAffordUnlock) is { } forSale)
+            way.Y = Math.Min(way.Y, ScrollRect.ScrollThatCenters(forSale).Y + SignReach);
+        ScrollRect.KillTweens();
+        ScrollRect.TweenScroll(way, ScrollSeconds).Unscaled();
     }
 
     protected override Widget Build() => new Widget().Stretch().Holding(
@@ -139,8 +149,7 @@ public sealed class PopupMap : BasePopup
             new Widget().Stretch().Holding([.. tiles.AsEnumerable().Reverse()]),
             new MapFlight(layout).Stretch(),
             eventIsland.CenterAt(layout.Event.At[0], layout.Event.At[1]));
-        foreach (MapLayout.Country country in layout.Countries.Reverse())
-            land.AddChild(new PopupMapCountry(country.Id, layout.Clouds).CenterAt(country.Island[0], country.Island[1]));
+        land.Holding([.. countries.AsEnumerable().Reverse()]);
         var sea = new PivotPicture("map/sea");
         return new Widget().Sized(layout.Size[0], layout.Size[1] + Headroom - SouthCut)
             .Holding(sea.At(0, Headroom - sea.Sprite!.Bounds.Height), land);

@@ -14,23 +14,24 @@ public sealed class PopupMapCountry : Widget
     /// <summary>From 0, while the country is locked, to 1.</summary>
     private float parted;
 
-    public PopupMapCountry(string countryId, MapLayout.Ornament[] cover)
+    public PopupMapCountry(MapLayout.Country place, MapLayout.Ornament[] cover)
     {
-        CountryId = countryId;
+        CountryId = place.Id;
+        this.CenterAt(place.Island[0], place.Island[1]);
         Active = !CountryState.IsUnlocked;
         foreach (MapLayout.Ornament cloud in cover)
             clouds.Add((AddChild(new PivotPicture(cloud.Sprite).At(cloud.At[0], cloud.At[1])), cloud.At[0]));
 
         var price = new PriceButton(Tone.Orange, "icons/cash", () => CountrySetting?.UnlockCost ?? 0, UnlockClicked)
         {
-            Name = $"Unlock country {countryId}",
+            Name = $"Unlock country {CountryId}",
             MinWidth = 150,
             AffordableWhen = () => CanAffordUnlock,
         };
         price.Icon.Add(new CurrencySprite { CountryId = CountrySetting?.UnlockCostCountryCurrency });
         Ribbon comingSoon = Ribbon.New("map-coming-soon").Tall(28).CenterAt(0, 96);
         AddChild(sign.At(0, 0)).Holding(
-            new PivotPicture($"map/emblem-{countryId}") { Zoom = 1.9f }.At(0, -20),
+            new PivotPicture($"map/emblem-{CountryId}") { Zoom = 1.9f }.At(0, -20),
             new Label(CountrySetting?.Name ?? "", TextStyles.Outlined(25, Palette.Ink, 5)).CenterAt(0, 58),
             price.Tall(54).CenterAt(0, 108).ShownWhen(() => IsForSale),
             comingSoon.ShownWhen(() => !IsForSale));
