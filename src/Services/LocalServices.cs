@@ -15,7 +15,7 @@ public sealed class LocalServices
         Backend = backend ?? new LocalBackend(Path.Combine(folder, "backend"), signingSalt, clock);
         AppStore = new LocalAppStore(files, signingSalt, clock);
         ContentServer = new LocalContentServer(Path.Combine(folder, "content-server"), Backend.Clock);
-        Tournaments = new TournamentService(Backend.Store, ContentServer).MapOn(Backend);
+        Tournaments = new TournamentService(Backend.Store, Backend.Players.Directory, ContentServer).MapOn(Backend);
         Ads = new TestAdNetwork(Path.Combine(folder, "ads"));
     }
 

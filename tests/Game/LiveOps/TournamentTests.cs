@@ -22,6 +22,7 @@ public sealed class TournamentTests : IDisposable
         Assert.Empty(game.State.AllTournamentState);
 
         game.State.Unlocked("2");
+        game.State.CurrentLanguage = SupportedLanguage.German;
         game.Services.Tournaments.Fault = TournamentFault.Refuse;
         game.Run(15, frame: 0.25);
         Assert.False(Assert.Single(Tournaments.AllTournamentsWithState).HasJoinedTournament);
@@ -29,7 +30,7 @@ public sealed class TournamentTests : IDisposable
         game.Services.Tournaments.Fault = TournamentFault.None;
         game.RunUntil(() => Popups.IsVisible(nameof(PopupTournamentAnnounce)), atMostSeconds: 15);
         Assert.Equal(6, TournamentGoalManager.Instance.AllGoalSlots.Count(slot => slot.IsAssigned));
-        Assert.StartsWith("Grower ", game.State.PlayerName);
+        Assert.StartsWith("Garten ", game.State.PlayerName);
         Assert.False(game.State.HasSetPlayerName);
         Assert.Single(game.Analytics.Named("tournament_join"));
     }

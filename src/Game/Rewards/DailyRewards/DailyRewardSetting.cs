@@ -20,7 +20,7 @@ public sealed class DailyRewardSetting : BaseNonComponent
     public ConsumableBoostSetting? Boost =>
         RewardType == RewardDropTypes.Boost ? GameSettingsManager.FindConsumableBoost(RewardValue) : null;
 
-    public string DayLabel => LocalizationController.Format("label-dayNum-wData").Split('{')[0] + Day;
+    public string DayLabel => LocalizationController.Format("label-dayNum-wData", Day);
 
     public string RewardLabel => RewardType switch
     {

@@ -40,7 +40,7 @@ public sealed class FreeDeliveryState : BaseNonComponent
     {
         { IsGemsCard: true } => LocalizationController.Format("label-gemCount-wData", DropQuantity),
         { IsTokinsCard: true } => LocalizationController.Format("label-elixirCount-wData", DropQuantity),
-        { IsCashCard: true } => $"{DropQuantity.ToFigure()} {LocalizationController.Format("label-coins")}",
+        { IsCashCard: true } => LocalizationController.Format("label-cashCount-wData", DropQuantity.ToFigure()),
         { IsCrateCard: true } row => Counted(CrateSettingsQuery.GetName(CrateSettingsQuery.ParseCrateSkin(row.ItemValue))),
         { IsBoostCard: true } row => Counted(row.BoostSetting?.ShortDescription),
         { } cards => CardNames.Counted((int)DropQuantity, cards.CardRarity, IsManagerCard),

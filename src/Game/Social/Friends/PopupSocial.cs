@@ -42,7 +42,7 @@ public sealed class PopupSocial : BasePopup
         int count = FriendStateManager.Instance.FriendCount;
         ShowArea(count > 0 ? FriendList : NoFriends);
         FriendCountLabel.text = $"{count}";
-        PerFriendBonusLabel.text = $"x{DefaultSettings.FriendProfitBoost}% =";
+        PerFriendBonusLabel.text = $"x{LocalizationController.Format("label-percent", DefaultSettings.FriendProfitBoost)} =";
         FriendBonusLabel.SetText("label-profit-wData", count * DefaultSettings.FriendProfitBoost);
     }
 

@@ -126,6 +126,6 @@ public sealed class StoreBoostListItem : ConsumableBoostInfoComponent
         }
 
         section.OrNull()?.ShowPurchaseOverlay(boost);
-        OverlayMessage?.Show($"+ {boost.Description}!");
+        OverlayMessageManager.Say("store-boost-added", boost.Description);
     }
 }

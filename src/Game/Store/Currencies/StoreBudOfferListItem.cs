@@ -5,6 +5,7 @@ public sealed class StoreBudOfferListItem : StoreTile
 {
     private const string TitleID = "popup-title-confirm-purchase-currency";
     private const string CurrencyID = "label-elixir";
+    private const string AmountID = "label-elixirCount-wData";
 
     private readonly Icon picture = new Icon(null, 106).CenterAt(Middle, 58);
     private readonly UILabel amount = new(TextStyles.Outlined(23, Palette.Hex(0x5a2a9e), 4.6f));
@@ -34,10 +35,9 @@ public sealed class StoreBudOfferListItem : StoreTile
     {
         if (Offer is not { } offer)
             return;
-        string currency = LocalizationController.Format(CurrencyID);
+        string title = LocalizationController.Format(TitleID, offer.Buds, LocalizationController.Format(CurrencyID));
         PopupController.Required.Create<PopupConfirmPurchase>().Confirm(
-            offer.GemCost, LocalizationController.Format(TitleID, offer.Buds, currency), $"{offer.Buds} {currency}",
-            picture.Sprite, () => Buy(offer));
+            offer.GemCost, title, LocalizationController.Format(AmountID, offer.Buds), picture.Sprite, () => Buy(offer));
     }
 
     private void Buy(StoreBudOfferSetting offer)
@@ -48,7 +48,7 @@ public sealed class StoreBudOfferListItem : StoreTile
             return;
         }
 
-        OverlayMessageManager.Say("store-goods-added", LocalizationController.Format("label-elixirCount-wData", offer.Buds));
+        OverlayMessageManager.Say("store-goods-added", LocalizationController.Format(AmountID, offer.Buds));
         DooberController.Instance?.DropTokins(10, IsAlive ? picture : DooberOrigin.ScreenCenter);
         SoundManager.Play("Purchase-Store-Item");
     }

@@ -14,9 +14,9 @@ public sealed class PackageRewards : BaseNonComponent
         }
 
         if (package.Gems > 0)
-            yield return Currency("UI_Body_Gems", package.Gems, "label-gems");
+            yield return Currency("UI_Body_Gems", package.Gems, "label-gemCount-wData");
         if (package.Tokins > 0)
-            yield return Currency("Tokins-3", package.Tokins, "label-elixir");
+            yield return Currency("Tokins-3", package.Tokins, "label-elixirCount-wData");
         if (package.BoostSetting is { } boost)
         {
             yield return new DealRewardInfo(boost.IconSprite, boost.Label)
@@ -27,8 +27,8 @@ public sealed class PackageRewards : BaseNonComponent
         }
     }
 
-    private static DealRewardInfo Currency(string icon, int amount, string nameKey) =>
-        new(AssetManager.FindSprite(icon), $"{amount} {LocalizationController.Format(nameKey)}");
+    private static DealRewardInfo Currency(string icon, int amount, string textKey) =>
+        new(AssetManager.FindSprite(icon), LocalizationController.Format(textKey, amount));
 
     private static IEnumerable<DealRewardInfo> Cards(LootBoxSetting box)
     {

@@ -4,7 +4,6 @@ namespace Greenstack.Game;
 public sealed class ConsumableBoostSetting : BaseNonComponent
 {
     private const string CanadaId = "2";
-    private const string LabelCoinsID = "label-coins";
     private const string XProfitID = "boost-x-profit";
 
     [JsonKey("k")] public string Key = "";
@@ -63,7 +62,7 @@ public sealed class ConsumableBoostSetting : BaseNonComponent
                 "popup-boost-details", Multiplier, GameState.CurrentCountryState.Setting?.Name, LongDuration),
         ConsumableBoostType.GrowthMultiplier =>
             LocalizationController.Format("popup-boost-activate", Multiplier, BoostWord, LongDuration),
-        _ => $"{BaseIncome.ToFigure()} {LocalizationController.Format(LabelCoinsID)}",
+        _ => LocalizationController.Format("label-cashCount-wData", BaseIncome.ToFigure()),
     };
 
     /// <summary>What it is while it waits to be used: unlike <see cref="Description"/>, it never reads as cash.</summary>

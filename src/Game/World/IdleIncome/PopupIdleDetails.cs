@@ -187,7 +187,7 @@ public sealed class PopupIdleDetails : BasePopup
             "popup-idle-details-friends",
             () => IsAtEvent ? 1 : 1 + (FriendStateManager.Instance.FriendBonus / 100.0),
             onClick: null,
-            _ => $"+{FriendStateManager.Instance.FriendBonus}%"),
+            _ => LocalizationController.Format("label-percent", $"+{FriendStateManager.Instance.FriendBonus}")),
         Factor(
             "icons/register-gold",
             "permanent-offer-title",

@@ -12,11 +12,12 @@ internal sealed record TournamentEntry(
 {
     public string GroupId => $"simulated-{Seed:x8}";
 
-    public static TournamentEntry For(BackendCall call, long start, long end)
+    /// <param name="player">Who calls. Without a name of their own they get one in their language.</param>
+    public static TournamentEntry For(BackendCall call, PlayerProfile player, long start, long end)
     {
         string nickname = call.Fields.GetValueOrDefault("nickname") is { Length: > 0 } own
             ? own
-            : $"Grower {1000 + (Digest(call.PlayerId) % 9000)}";
+            : BackendTexts.For(player, "backend-nickname", 1000 + (Digest(call.PlayerId) % 9000));
         string avatar = call.Fields.GetValueOrDefault("avatar", "");
         return new(
             call.PlayerId, nickname, avatar, Digest($"{call.Required("eventId")} {call.PlayerId}"), start, end, (long)call.Now);

@@ -8,7 +8,7 @@ namespace Greenstack.Services;
 /// entry is stored: the rivals follow from it, and their scores from the server's time.
 /// </summary>
 /// <param name="content">Knows when each tournament runs.</param>
-public sealed class TournamentService(BackendStore store, LocalContentServer content)
+public sealed class TournamentService(BackendStore store, PlayerDirectory players, LocalContentServer content)
 {
     private const string Collection = "tournaments";
 
@@ -86,7 +86,7 @@ public sealed class TournamentService(BackendStore store, LocalContentServer con
 
     private TournamentEntry? MakeEntry(BackendCall call) =>
         content.FindDates("Tournaments", call.Required("eventId")) is { } dates
-            ? TournamentEntry.For(call, dates.Start, dates.End)
+            ? TournamentEntry.For(call, players.Caller(call), dates.Start, dates.End)
             : null;
 
     private void Save(BackendCall call, TournamentEntry entry) => store.Write(Collection, KeyOf(call), entry);

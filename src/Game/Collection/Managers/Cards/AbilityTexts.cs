@@ -16,9 +16,9 @@ public static class AbilityTexts
         float effect = booster.BoosterEffect;
         return booster.BoosterType switch
         {
-            BoosterTypes.Duration when role == ManagerRoles.GrowRoom => $"-{Number(MathF.Round(effect * 100))}%",
+            BoosterTypes.Duration when role == ManagerRoles.GrowRoom => Saving(MathF.Round(effect * 100)),
             BoosterTypes.Duration => Time(effect),
-            BoosterTypes.UpgradeCost => $"-{Number(effect * 100)}%",
+            BoosterTypes.UpgradeCost => Saving(effect * 100),
             BoosterTypes.SuperTap => Text("boost-super-tap-value"),
             BoosterTypes.Restock => $"+{Number(effect)}",
             _ when booster.CountsHeads || booster.BoosterType == BoosterTypes.Automate => Number(effect),
@@ -35,6 +35,8 @@ public static class AbilityTexts
     });
 
     private static string Text(string? key) => key is null ? "" : LocalizationController.Format(key);
+
+    private static string Saving(float percent) => LocalizationController.Format("label-percent", $"-{Number(percent)}");
 
     /// <summary>Seven digits hide what a float adds to a product such as 0.55 x 100.</summary>
     private static string Number(float value) => value.ToString("G7", CultureInfo.InvariantCulture);

@@ -20,7 +20,8 @@ public abstract class BaseCountryCashEarnedProcessor : BaseGoalProcessor
         state.TargetValueDeltaFromStart * ShareBetweenReports;
 
     // In single precision, like the progress: as a double, 0.35 would read 34%.
-    public override string ProgressAlertText(GoalState state) => $"{(int)(state.Progress * 100f)}%";
+    public override string ProgressAlertText(GoalState state) =>
+        LocalizationController.Format("label-percent", (int)(state.Progress * 100f));
 
     public override void OnCashAdded(string countryId, double amount)
     {

@@ -7,8 +7,9 @@ public sealed class CrateDroppedItem : LootCard
     {
         DropSetting = face.Drop;
         Show(face with { Name = face.SummaryName, MeterIcon = null, Total = face.Amount });
+        string newKey = face.Manager is null ? "label-newItem" : "label-newChampion";
         if (face.IsNew)
-            AddChild(Ribbon.Small("popup-crate-new", Tone.Red, Palette.Red, 64).CenterAt(60, 102));
+            AddChild(Ribbon.Small(newKey, Tone.Red, Palette.Red, 64).CenterAt(60, 102));
     }
 
     /// <summary>Null for the goods of a purchase.</summary>

@@ -46,7 +46,7 @@ public sealed class PopupEventStore() : BaseStorePopup(ConsumableBoostType.Growt
                 .Holding(new StoreBoostsButtonBadge(ConsumableBoostType.InstantIncome)),
             MenuButton(PopupEventStoreTabs.Gems, "store-gems", "icons/gem")
                 .Holding(new Widget().Sized(98, 52).Pin(Anchor.Right, -4).Holding(new StoreGemsButtonController())),
-            MenuButton(PopupEventStoreTabs.Elixir, "label-elixir", "icons/elixir"));
+            MenuButton(PopupEventStoreTabs.Elixir, "store-elixir", "icons/elixir"));
     }
 
     private TextButton MenuButton(PopupEventStoreTabs section, string textKey, string icon)
