@@ -1,21 +1,23 @@
 using System.Runtime.InteropServices;
+using Greenstack.Game;
 
 namespace Greenstack.Desktop;
 
 /// <summary>The language of the player's system. The program runs without culture data, so it asks SDL.</summary>
 internal static class SystemLanguage
 {
-    /// <summary>Its English name; "Unknown" for one that the game has no name for.</summary>
-    public static string Name => PreferredCode() switch
+    public static readonly Dictionary<string, SupportedLanguage> ByCode = new()
     {
-        "en" => "English",
-        "es" => "Spanish",
-        "fr" => "French",
-        "de" => "German",
-        "it" => "Italian",
-        "pt" => "Portuguese",
-        _ => "Unknown",
+        ["en"] = SupportedLanguage.English,
+        ["es"] = SupportedLanguage.Spanish,
+        ["fr"] = SupportedLanguage.French,
+        ["de"] = SupportedLanguage.German,
+        ["it"] = SupportedLanguage.Italian,
+        ["pt"] = SupportedLanguage.Portuguese,
     };
+
+    /// <summary>Its English name; "Unknown" for one that the game doesn't speak.</summary>
+    public static string Name => ByCode.TryGetValue(PreferredCode() ?? "", out SupportedLanguage language) ? $"{language}" : "Unknown";
 
     private static string? PreferredCode()
     {

@@ -1,11 +1,15 @@
 using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
+using Greenstack.Desktop;
 
 namespace Greenstack.Tests;
 
 public class TextTests
 {
     private const string EnglishOnServer = "Texts/51/Texts_English.json";
+
+    public static TheoryData<SupportedLanguage> Languages =>
+        [.. Enum.GetValues<SupportedLanguage>().Except([SupportedLanguage.Default])];
 
     private static string? Day => LocalizationController.GetText("label-day");
 
@@ -33,6 +37,26 @@ public class TextTests
         game.FinishBoot();
 
         Assert.Equal((language, day), (game.State.CurrentLanguage, Day));
+    }
+
+    [Theory]
+    [MemberData(nameof(Languages))]
+    public void EveryLanguageCanBeChosenAndIsSpokenByTheBackendAndKnownToTheSystem(SupportedLanguage language)
+    {
+        using var game = TestGame.Boot();
+        PopupLanguage choice = PopupController.Required.Create<PopupLanguage>();
+        game.Run(0.5);
+        game.World.Tap($"{language}");
+        game.RunUntil(() => !choice.IsVisible);
+
+        PopupController.Required.Create<PopupChooseName>();
+        game.Run(0.5);
+        game.Enter("?");
+        string refusal = LocalizationController.Format("backend-name-length", 2, 16);
+        game.RunUntil(() => OverlayMessageManager.Required.ShownText == refusal, atMostSeconds: 2);
+
+        Assert.Contains(language, SystemLanguage.ByCode.Values);
+        Assert.Equal(language == SupportedLanguage.English, PopupLanguage.OwnNameOf(language) == $"{language}");
     }
 
     [Theory]

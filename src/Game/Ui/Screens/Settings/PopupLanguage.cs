@@ -3,12 +3,6 @@ namespace Greenstack.Game;
 /// <summary>The choice of language. The mark moves at once; all screens close when the new texts are there.</summary>
 public sealed class PopupLanguage : BasePopup
 {
-    private static readonly SupportedLanguage[] Offered =
-    [
-        SupportedLanguage.English, SupportedLanguage.German, SupportedLanguage.Spanish,
-        SupportedLanguage.French, SupportedLanguage.Italian, SupportedLanguage.Portuguese,
-    ];
-
     /// <summary>Never translated, so that everybody finds their own.</summary>
     public static string OwnNameOf(SupportedLanguage language) => language switch
     {
@@ -17,7 +11,7 @@ public sealed class PopupLanguage : BasePopup
         SupportedLanguage.French => "Français",
         SupportedLanguage.Italian => "Italiano",
         SupportedLanguage.Portuguese => "Português",
-        _ => "English",
+        _ => $"{language}",
     };
 
     public void OnButtonClicked(string language) => LocalizationController.SetLanguage(language);
@@ -26,7 +20,14 @@ public sealed class PopupLanguage : BasePopup
     {
         Width = 400,
         Gap = 10,
-        Children = [.. Offered.Select(BuildChoice)],
+        Children =
+        [
+            .. Enum.GetValues<SupportedLanguage>()
+                .Except([SupportedLanguage.Default])
+                .OrderBy(language => language != SupportedLanguage.English)
+                .ThenBy(OwnNameOf, StringComparer.Ordinal)
+                .Select(BuildChoice),
+        ],
     };
 
     protected override void OnWake()
