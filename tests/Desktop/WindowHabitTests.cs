@@ -23,32 +23,47 @@ public sealed class WindowHabitTests
     }
 
     [Fact]
-    public void AMaximisedWindowComesBackMaximisedOverItsOwnSize()
+    public void AMaximisedWindowComesBackMaximisedOverItsOwnPlace()
     {
         using var folder = new TempFolder();
-        var own = new Rectangle(100, 50, 600, 900);
+        var own = new WindowPlace(new Point(100, 50), new Point(5, 29), new Point(600, 900));
+        var full = new WindowPlace(Point.Zero, new Point(0, 24), new Point(1920, 1056));
         var memory = new WindowMemory(folder.File("window"));
-        memory.Watch(own, false, 0);
-        memory.Watch(own, false, 1);
-        memory.Watch(Display, false, 2);
-        memory.Watch(Display, true, 2.1);
-        memory.Watch(Display, true, 3);
+        memory.Watch(own, 0);
+        memory.Watch(own, 1);
+        memory.Watch(full, 2);
+        memory.Watch(full with { IsMaximised = true }, 2.1);
+        memory.Watch(full with { IsMaximised = true }, 3);
 
-        Assert.Equal((own, true), new WindowMemory(folder.File("window")).Recall([Display]));
+        Assert.Equal(own with { IsMaximised = true }, new WindowMemory(folder.File("window")).Recall([Display]));
     }
 
     [Theory]
-    [InlineData("""{"X": 1800, "Y": -40, "Width": 540, "Height": 2000}""", true)]
-    [InlineData("""{"X": 2500, "Y": 0, "Width": 540, "Height": 960}""", false)]
-    [InlineData("""{"X": 0, "Y": 0, "Width": -5, "Height": 960}""", false)]
-    [InlineData("cut", false)]
-    public void AWindowNeverComesBackWhereNobodyCanReachIt(string kept, bool isUsed)
+    [InlineData(100, 150, 540, 880, 100, 150, 540, 880)] // It fits to the pixel.
+    [InlineData(1800, -40, 540, 880, 1375, 0, 540, 880)] // It hung over the edge.
+    [InlineData(100, 50, 540, 1060, 681, 44, 558, 992)] // Its title bar would no longer be on the display,
+    [InlineData(2500, 0, 540, 880, 681, 44, 558, 992)] // nor any of it.
+    [InlineData(0, 0, -5, 960, 681, 44, 558, 992)]
+    public void AWindowComesBackWithItsTitleBarAndItsFootOnTheDisplay(
+        int left, int top, int width, int height, int newLeft, int newTop, int newWidth, int newHeight)
     {
         using var folder = new TempFolder();
-        File.WriteAllText(folder.File("window"), kept);
+        var place = new WindowPlace(new Point(left, top), new Point(5, 30), new Point(width, height));
+        var memory = new WindowMemory(folder.File("window"));
+        memory.Watch(place, 0);
+        memory.Watch(place, 1);
 
-        Rectangle? bounds = new WindowMemory(folder.File("window")).Recall([Display])?.Bounds;
+        WindowPlace back = new WindowMemory(folder.File("window")).Recall([Display]);
 
-        Assert.Equal(isUsed ? new Rectangle(1380, 0, 540, 1080) : null, bounds);
+        Assert.Equal((new Point(newLeft, newTop), new Point(newWidth, newHeight)), (back.Corner, back.Size));
+    }
+
+    [Fact]
+    public void AnUnreadablePlaceIsForgotten()
+    {
+        using var folder = new TempFolder();
+        File.WriteAllText(folder.File("window"), "cut");
+
+        Assert.Equal(ViewFit.FirstWindow(Display), new WindowMemory(folder.File("window")).Recall([Display]).Inside);
     }
 }

@@ -54,6 +54,9 @@ internal static partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_FlashWindow")]
     public static partial int FlashWindow(nint window, int operation);
 
+    [LibraryImport(Library, EntryPoint = "SDL_EnableScreenSaver")]
+    public static partial void EnableScreenSaver();
+
     [LibraryImport(Library, EntryPoint = "SDL_GetClipboardText")]
     public static partial nint GetClipboardText();
 
@@ -66,16 +69,31 @@ internal static partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_ShowSimpleMessageBox", StringMarshalling = StringMarshalling.Utf8)]
     public static partial int ShowMessageBox(uint kind, string title, string message, nint window);
 
-    /// <summary>The part of a display that task bars and docks leave free; empty when it isn't known.</summary>
-    public static Rectangle UsableBounds(nint window) => UsableBoundsOfDisplay(GetWindowDisplayIndex(window));
-
-    public static Rectangle[] UsableBoundsOfAllDisplays() =>
-        [.. Enumerable.Range(0, Math.Max(0, CountDisplays())).Select(UsableBoundsOfDisplay)];
-
-    private static unsafe Rectangle UsableBoundsOfDisplay(int display)
+    /// <summary>What task bars and docks leave free of each display, the main one first.</summary>
+    public static unsafe Rectangle[] UsableBoundsOfDisplays()
     {
-        Rectangle bounds = default;
-        return GetDisplayUsableBounds(display, &bounds) == 0 ? bounds : default;
+        var displays = new Rectangle[Math.Max(0, CountDisplays())];
+        for (int i = 0; i < displays.Length; i++)
+        {
+            fixed (Rectangle* bounds = &displays[i])
+                _ = GetDisplayUsableBounds(i, bounds);
+        }
+
+        return displays;
+    }
+
+    /// <summary>Whether it covers its display, as only full screen does.</summary>
+    public static unsafe bool FillsDisplay(nint window, Point size)
+    {
+        Rectangle display = default;
+        return GetDisplayBounds(GetWindowDisplayIndex(window), &display) == 0 && size == display.Size;
+    }
+
+    /// <summary>From the corner of a window's frame to its inside: zero on X11 until the desktop has framed the window.</summary>
+    public static Point FrameInset(nint window)
+    {
+        _ = GetWindowBordersSize(window, out int top, out int left, 0, 0);
+        return new Point(left, top);
     }
 
     [LibraryImport(Library, EntryPoint = "SDL_GetNumVideoDisplays")]
@@ -83,6 +101,12 @@ internal static partial class Sdl
 
     [LibraryImport(Library, EntryPoint = "SDL_GetWindowDisplayIndex")]
     private static partial int GetWindowDisplayIndex(nint window);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetWindowBordersSize")]
+    private static partial int GetWindowBordersSize(nint window, out int top, out int left, nint bottom, nint right);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetDisplayBounds")]
+    private static unsafe partial int GetDisplayBounds(int display, void* bounds);
 
     [LibraryImport(Library, EntryPoint = "SDL_GetDisplayUsableBounds")]
     private static unsafe partial int GetDisplayUsableBounds(int display, void* bounds);

@@ -11,80 +11,73 @@ internal sealed class WindowMemory(string path)
     /// <summary>A window grows a moment before it reports that it is maximised, and that size isn't its own.</summary>
     private const double SettlingSeconds = 0.5;
 
-    private const int BorderWidth = 4;
+    private static readonly JsonSerializerOptions Format = new() { IncludeFields = true, IgnoreReadOnlyProperties = true };
 
-    private Place? kept;
-    private Place seen;
+    private WindowPlace kept;
+    private WindowPlace seen;
     private double seenSince;
 
-    /// <summary>Where the window last stood, moved onto the display that it overlaps most; null if it touches none.</summary>
-    public (Rectangle Bounds, bool IsMaximised)? Recall(IEnumerable<Rectangle> displays)
+    /// <summary>
+    /// Where the window last stood, moved wholly onto the display that it overlaps most. If it has become too large for
+    /// that, or touches none, it starts as on its first day.
+    /// </summary>
+    /// <param name="displays">What task bars leave free of each, the main one first.</param>
+    public WindowPlace Recall(IReadOnlyList<Rectangle> displays)
     {
         kept = Read();
-        if (kept is not { Width: > 0, Height: > 0 } place)
-            return null;
-        var bounds = new Rectangle(place.X, place.Y, place.Width, place.Height);
-        Rectangle display = displays.DefaultIfEmpty().MaxBy(area => AreaOf(Rectangle.Intersect(area, bounds)));
-        if (!display.Intersects(bounds))
-            return null;
+        Rectangle inside = kept.Inside;
+        Rectangle room = displays.MaxBy(display => AreaOf(Rectangle.Intersect(display, inside)));
+        Rectangle first = ViewFit.FirstWindow(room);
+        room.Y += kept.Inset.Y;
+        room.Height -= kept.Inset.Y;
+        if (!room.Intersects(inside) || inside.Width > room.Width || inside.Height > room.Height)
+            return kept = new WindowPlace(first.Location, Point.Zero, first.Size, kept.IsMaximised);
 
-        bounds.Width = Math.Min(bounds.Width, display.Width);
-        bounds.Height = Math.Min(bounds.Height, display.Height);
-        bounds.X = Math.Clamp(bounds.X, display.Left, display.Right - bounds.Width);
-        bounds.Y = Math.Clamp(bounds.Y, display.Top, display.Bottom - bounds.Height);
-        return (bounds, place.IsMaximised);
+        inside.X = Math.Clamp(inside.X, room.Left, room.Right - inside.Width);
+        inside.Y = Math.Clamp(inside.Y, room.Top, room.Bottom - inside.Height);
+        return kept = kept with { Corner = inside.Location - kept.Inset };
     }
 
     /// <summary>Asked every frame in sight. Writes when the window has come to rest somewhere new.</summary>
-    public void Watch(Rectangle bounds, bool isMaximised, double now)
+    public void Watch(WindowPlace place, double now)
     {
-        Place place = isMaximised && kept is { } normal
-            ? normal with { IsMaximised = true }
-            : new Place(bounds.X, bounds.Y, bounds.Width, bounds.Height, isMaximised);
+        if (place.IsMaximised)
+            place = kept with { IsMaximised = true };
         if (place != seen)
         {
             seen = place;
             seenSince = now;
         }
-        else if (!IsKept(place) && now - seenSince >= SettlingSeconds)
+        else if (place != kept && now - seenSince >= SettlingSeconds)
         {
             kept = place;
-            Write(place);
+            Write();
         }
     }
 
     private static long AreaOf(Rectangle area) => (long)area.Width * area.Height;
 
-    /// <summary>
-    /// Some desktops put a window a border's width beside where it asked to be; it mustn't wander off start by start.
-    /// </summary>
-    private bool IsKept(Place place) => kept is { } old
-        && Math.Abs(place.X - old.X) + Math.Abs(place.Y - old.Y) <= BorderWidth
-        && place with { X = old.X, Y = old.Y } == old;
-
-    private Place? Read()
+    private WindowPlace Read()
     {
         try
         {
-            return File.Exists(path) ? JsonSerializer.Deserialize<Place>(File.ReadAllBytes(path)) : null;
+            return File.Exists(path) ? JsonSerializer.Deserialize<WindowPlace>(File.ReadAllBytes(path), Format) : default;
         }
         catch (Exception failure) when (failure is JsonException or IOException or UnauthorizedAccessException)
         {
-            return null;
+            return default;
         }
     }
 
-    private void Write(Place place)
+    private void Write()
     {
         try
         {
-            File.WriteAllText(path, JsonSerializer.Serialize(place));
+            File.WriteAllText(path, JsonSerializer.Serialize(kept, Format));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The window's place could not be kept: {failure.Message}");
         }
     }
-
-    private readonly record struct Place(int X, int Y, int Width, int Height, bool IsMaximised);
 }

@@ -20,8 +20,7 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
     private readonly WindowInput input = new(InputState.Current);
     private readonly AttentionWatch attentionWatch = new();
     private readonly WindowMemory memory = new(DataFolder.Current.FileNamed(WindowMemory.FileName));
-    private readonly Rectangle firstBounds;
-    private readonly bool startsMaximised;
+    private readonly WindowPlace firstPlace;
     private SdlEventWatch? events;
     private ViewPainter? painter;
     private DesktopNotifier? notifier;
@@ -31,15 +30,12 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
     {
         this.world = world;
         this.launch = launch;
-        Rectangle display = Sdl.UsableBounds(Window.Handle);
-        if (display.IsEmpty)
-            display = new Rectangle(0, 0, (int)Screen.Width, (int)Screen.Height);
-        (firstBounds, startsMaximised) = memory.Recall(Sdl.UsableBoundsOfAllDisplays()) ?? (ViewFit.FirstWindow(display), false);
+        firstPlace = memory.Recall(Sdl.UsableBoundsOfDisplays());
         _ = new GraphicsDeviceManager(this)
         {
             GraphicsProfile = GraphicsProfile.HiDef,
-            PreferredBackBufferWidth = firstBounds.Width,
-            PreferredBackBufferHeight = firstBounds.Height,
+            PreferredBackBufferWidth = firstPlace.Size.X,
+            PreferredBackBufferHeight = firstPlace.Size.Y,
             PreferredDepthStencilFormat = DepthFormat.None,
         };
 
@@ -68,11 +64,18 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
     protected override void Initialize()
     {
         base.Initialize();
-        Window.Position = firstBounds.Location;
+        Window.Position = firstPlace.Corner + Sdl.FrameInset(Window.Handle);
         Sdl.SetWindowMinimumSize(Window.Handle, SmallestWidth, SmallestHeight);
+
+        // MonoGame switches it off, but this game is left open for hours.
+        Sdl.EnableScreenSaver();
         events = new SdlEventWatch(input);
         painter = new ViewPainter(GraphicsDevice);
-        if (startsMaximised)
+
+        // Only a finished frame gives the surface the window's size. The first picture would be cut at the size before.
+        GraphicsDevice.Clear(Color.Black);
+        GraphicsDevice.Present();
+        if (firstPlace.IsMaximised)
             FirstPictureShown += () => Sdl.MaximiseWindow(Window.Handle);
         FitView();
         notifier = new DesktopNotifier(Window.Handle, Window.Title);
@@ -109,7 +112,7 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
         }
         else
         {
-            memory.Watch(Window.ClientBounds, (flags & Sdl.MaximisedFlag) != 0, now);
+            RememberPlace((flags & Sdl.MaximisedFlag) != 0, now);
             FitView();
             world.Step(pacer.BeginFrame(now), picture);
         }
@@ -142,6 +145,14 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
         }
 
         base.Dispose(disposing);
+    }
+
+    private void RememberPlace(bool isMaximised, double now)
+    {
+        Rectangle inside = Window.ClientBounds;
+        Point inset = Sdl.FrameInset(Window.Handle);
+        if (!Sdl.FillsDisplay(Window.Handle, inside.Size))
+            memory.Watch(new WindowPlace(inside.Location - inset, inset, inside.Size, isMaximised), now);
     }
 
     private void FitView()
