@@ -241,15 +241,16 @@ public sealed class MapTests : IDisposable
     [Fact]
     public void AVideoDoublesTheCashThatWaitedAlthoughAnAbsenceUnderItHasPaidThatOut()
     {
-        game.State.Unlocked("2").UncollectedCash = 500;
+        double second = game.OpenShop("1").Rate();
+        game.State.Unlocked("2").UncollectedCash = 10_000 * second;
         game.State.Unlocked("3");
         OpenMapAndTap("popup-map-collect-double");
         game.World.Tap("CollectAll");
 
-        game.StayAway(TimeSpan.FromMinutes(10));
+        game.StayAway(TimeSpan.FromSeconds(600));
         game.WatchVideo();
 
-        Assert.Equal(1000, Home.Cash);
+        Assert.Equal(20_600, Home.Cash / second, tolerance: 50);
     }
 
     [Fact]

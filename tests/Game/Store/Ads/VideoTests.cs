@@ -54,6 +54,7 @@ public sealed class VideoTests : SpendingTest
         Defaults.DispensaryCustomerRate = 0.5f;
         GrowLocationState other = Game.OpenShop("2");
         GlobalAdBoostManager.Instance.ExtendLocationBoost("1", 1000);
+        GameStateSaveManager.Instance.SaveRespectively(doLocalSave: true, doCloudSave: false);
         Ask();
         Game.Run(200, frame: 0.25);
         Game.World.Tap("label-done");
