@@ -71,7 +71,7 @@ public sealed class CloudSaveTests : IDisposable
         game.Push(("restore", "1"), ("restoreJSON", text));
         game.Run(1);
         state.IsNewInstall = false;
-        game.StayAway(TimeSpan.FromSeconds(1));
+        game.StayAway(TimeSpan.FromSeconds(2));
         PopupCloudSave screen = PopupController.Required.Create<PopupCloudSave>();
         game.Run(1);
 
@@ -135,9 +135,7 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal(SessionOrder.ForcedRestore, orders.Next);
 
         string playerId = game.State.PlayerID;
-        game.State.TrackedTs += SessionStartManager.Instance.SessionStartPollInterval;
-        game.World.SetPaused(true);
-        game.World.SetPaused(false);
+        game.StayAway(TimeSpan.FromSeconds(SessionStartManager.Instance.SessionStartPollInterval));
         game.AwaitRestart();
         Assert.Equal(playerId, game.State.PlayerID);
         Assert.Single(ReplacedSaves);
@@ -156,8 +154,6 @@ public sealed class CloudSaveTests : IDisposable
         game.Run(1);
         Assert.Equal("", FirebaseManager.UserId);
         game.StayAway(TimeSpan.FromSeconds(61));
-        game.Run(1);
-        FirebaseManager.Instance.Authenticate();
         game.Run(1);
 
         Assert.Equal(game.State.PlayerID, FirebaseManager.UserId);

@@ -12,30 +12,25 @@ public sealed class SessionStartManager : BaseGameManager<SessionStartManager>
 
     public float SessionStartPollInterval => Math.Max(ShortestPollInterval, DefaultSettings.SessionStartPollInterval);
 
-    public override void OnGameResumed()
+    /// <summary>From here on the clock is right, so it can tell how long ago the last session began.</summary>
+    public override void OnBootupCompleted()
     {
-        if (TimeManager.TimeSince(LastApiRequestTime) <= SessionStartPollInterval)
-            return;
-        StopAllRoutines();
-        StartRoutine(Wait_SendApiRequest());
+        GameStateManager.OnTimeSync += _ => StartSessionIfDue();
+        StartSessionIfDue();
     }
 
-    protected override void OnStart() => StartRoutine(Wait_SendApiRequest());
-
-    /// <summary>The boot's loaders aren't made for being torn down halfway, so the restore waits for the play scene.</summary>
-    private static IEnumerator<Wait> Wait_Restore(string json)
+    /// <summary>Never while the game boots again: the boot's loaders aren't made for being torn down halfway.</summary>
+    private static void Restore(string json)
     {
-        yield return Wait.Until(static () => GameScene is not null);
-        if (SaveRestorer.ReadOrReport(json) is { } record)
+        if (GameScene is not null && SaveRestorer.ReadOrReport(json) is { } record)
             SaveRestorer.Restore(record, record.PlayerIDWhenSaved);
     }
 
-    private IEnumerator<Wait> Wait_SendApiRequest()
+    private void StartSessionIfDue()
     {
-        yield return Wait.NextFrame;
-        yield return Wait.Until(static () => GameStateOrNull is not null);
-        if (!DeviceStateManager.IsConnectedToInternet || GameState.IsNewInstall)
-            yield break;
+        if (TimeManager.TimeSince(LastApiRequestTime) <= SessionStartPollInterval
+            || !DeviceStateManager.IsConnectedToInternet || GameState.IsNewInstall)
+            return;
         LastApiRequestTime = TimeManager.Time;
         new ApiRequest("players/session/start") { callback = Api_Session_Start_Finished }.Send();
     }
@@ -43,7 +38,7 @@ public sealed class SessionStartManager : BaseGameManager<SessionStartManager>
     private void Api_Session_Start_Finished(ApiResponse response)
     {
         if (response.GetText("force_restore") is { Length: > 0 } save)
-            StartRoutine(Wait_Restore(save));
+            Restore(save);
         else if (response.GetText("rewards") is { Length: > 0 } rewards)
             AdminRewardAction.Queue(
                 rewards, response.GetText("message") ?? LocalizationController.Format("popup-gift-session"));

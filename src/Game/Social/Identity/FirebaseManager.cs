@@ -68,11 +68,11 @@ public sealed class FirebaseManager : BaseGameManager<FirebaseManager>
     }
 
     /// <summary>Without this, a sign-in that failed at the start would keep all pushed links away until the next.</summary>
-    public override void OnGameResumed()
+    public override void OnBootupCompleted() => GameStateManager.OnTimeSync += _ =>
     {
         if (hasInitialized && UserId.Length == 0)
             Authenticate();
-    }
+    };
 
     protected override void OnStart() => dependencyCheck = World.Find<IFirebaseAuth>()?.CheckDependencies();
 
