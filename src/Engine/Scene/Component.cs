@@ -49,6 +49,10 @@ public abstract class Component : IRemovable
     /// <summary>Calls <paramref name="action"/> after scaled seconds, as a routine of this component.</summary>
     public Routine After(float seconds, Action action) => StartRoutine(Routine.Delay(Wait.Seconds(seconds), action));
 
+    /// <summary>Like <see cref="After"/>, and then again every <paramref name="interval"/> until stopped.</summary>
+    public Routine CallRepeatedly(float firstDelay, float interval, Action action) =>
+        StartRoutine(Routine.Repeat(firstDelay, interval, action));
+
     /// <summary>Calls <paramref name="action"/> when this frame has been drawn, as a routine of this component.</summary>
     public Routine AtEndOfFrame(Action action) => StartRoutine(Routine.Delay(Wait.EndOfFrame, action));
 
@@ -56,11 +60,7 @@ public abstract class Component : IRemovable
     public Routine CallLater(float seconds, Action action) =>
         Owner.World.Routines.Start(this, Routine.Delay(Wait.Seconds(seconds), action), outlivesActivity: true);
 
-    /// <summary>Like <see cref="CallLater"/>, and then again every <paramref name="interval"/> until stopped.</summary>
-    public Routine CallRepeatedly(float firstDelay, float interval, Action action) =>
-        Owner.World.Routines.Start(this, Routine.Repeat(firstDelay, interval, action), outlivesActivity: true);
-
-    /// <summary>Stops what <see cref="StartRoutine"/>, <see cref="After"/> and <see cref="AtEndOfFrame"/> started.</summary>
+    /// <summary>Stops all routines but those of <see cref="CallLater"/>.</summary>
     public void StopAllRoutines() => RoutineEpoch++;
 
     public void DestroyNow()

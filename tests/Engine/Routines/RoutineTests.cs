@@ -96,16 +96,15 @@ public class RoutineTests : WorldTest
     }
 
     [Fact]
-    public void RepeatingCallsKeepTheirBeatOnAnInactiveObjectAndDieWithIt()
+    public void RepeatingCallsKeepTheirBeatInFramesOfAnyLengthWhileTheObjectIsActive()
     {
-        host.Owner.Active = false;
         host.CallRepeatedly(0, 1, () => count++);
 
         for (int i = 0; i < 335; i++)
             World.Step(0.3);
         Assert.Equal(101, count);
 
-        host.Owner.DestroyNow();
+        host.Owner.Active = false;
         Advance(2);
         Assert.Equal(101, count);
     }
