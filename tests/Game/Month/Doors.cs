@@ -107,6 +107,8 @@ public sealed class Doors(TestGame game, Wanderer player)
         [nameof(PopupStrainDetails)] = OpenStrain,
         [nameof(PopupStrainInfo)] = () => OpenStrain() && Tap("Info"),
         [nameof(PopupStrainUpgraded)] = () => Do(CollectionCheats.AddStrainCards) && OpenStrain() && Tap("label-level-up"),
+        [nameof(PopupLazyPurchase)] = () => Do(CollectionCheats.AddStrainCards) && Do(Cheats.ResetCurrency)
+            && OpenStrain() && Tap("label-level-up"),
         [nameof(PopupManagerDetails)] = OpenManager,
         [nameof(PopupManagerUpgrade)] = () => Do(CollectionCheats.AddManagerCards) && OpenManager() && Tap("label-level-up"),
         [nameof(PopupManagersIntro)] = ComeBackAsVeteran,
