@@ -10,6 +10,10 @@ public static class WidgetTweens
     /// <summary>Moves a widget against the place that the layout gives it; y grows upwards.</summary>
     public static Tween TweenOffset(this Widget target, Vector2 to, float seconds) => target.TweenTo(Offset, to, seconds);
 
+    /// <summary>Like <see cref="TweenExtensions.PunchPosition"/>, against the place that the layout gives the widget.</summary>
+    public static Tween PunchOffset(this Widget target, Vector2 by, float seconds, int vibrato = 10, float elasticity = 1) =>
+        TweenExtensions.Punch(target, Offset, by, seconds, vibrato, elasticity);
+
     public static Tween TweenWidth(this Widget target, float to, float seconds) => target.TweenTo(Width, to, seconds);
 
     public static Tween TweenScroll(this ScrollView target, Vector2 to, float seconds) => target.TweenTo(Scroll, to, seconds);

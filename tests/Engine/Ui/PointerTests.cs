@@ -120,6 +120,21 @@ public sealed class PointerTests : WorldTest
     }
 
     [Fact]
+    public void ClicksOnAButtonThatCannotAnswerYetBuyOnceItCanAndShowThatTheRestWereRefused()
+    {
+        bool isForSale = false;
+        var price = new Button(() => log.Add("price")) { Pays = true, EnabledWhen = () => isForSale };
+        Show(price.Sized(100));
+
+        for (int clicks = 0; clicks < 6; clicks++)
+        {
+            isForSale = clicks >= 2;
+            World.TapAt(Middle);
+            Assert.Equal((clicks >= 2 ? 1 : 0, clicks > 2), (log.Count, price.IsTweening()));
+        }
+    }
+
+    [Fact]
     public void AForbiddenButtonSaysWhyUnlessItsGroupIsDeaf()
     {
         Button button = Logging("click");

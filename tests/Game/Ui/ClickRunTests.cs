@@ -59,6 +59,22 @@ public sealed class ClickRunTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.2)]
+    [InlineData(0.4)]
+    public void ClicksThatBeginWhileTheirScreenOpensPayOnce(double pace)
+    {
+        game.State.CurrentLocationState.Plant(1, "emerald");
+        game.Run(0.1);
+        game.World.Tap(GrowRoomController.Required.Plots[1].PBB.Button);
+        Assert.Equal(1, Hammer(Popups.Owner.FindBelow<PickStrainListItem>()!.SelectButton, pace));
+
+        Popups.Create<PopupBoostDetails>();
+        game.Step();
+        Assert.Equal(1, Hammer(game.World.FindWidget("label-watch"), pace, seconds: 2));
+    }
+
+    [Theory]
     [InlineData(PopupStoreGoToSelection.DailyPromotion)]
     [InlineData(PopupStoreGoToSelection.Chest)]
     [InlineData(PopupStoreGoToSelection.Coins)]

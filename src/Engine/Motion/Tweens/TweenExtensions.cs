@@ -59,7 +59,7 @@ public static class TweenExtensions
 
     public static bool IsTweening(this IRemovable target) => Tweens.Runner.IsAnyRunning(target);
 
-    private static Tween Punch(
+    internal static Tween Punch(
         object target, ITweenProperty property, Vector2 by, float seconds, int vibrato, float elasticity) =>
         Tweens.Runner.Start(Plan(TweenKind.Punch, target, property, by, seconds) with
         {

@@ -34,12 +34,12 @@ public class Button : Image, IPressable
     public bool IsEnabled => Interactable && (EnabledWhen?.Invoke() ?? true);
 
     /// <summary>
-    /// It spends something or starts a video, so it must have been aimed at: it takes no press that merely continues a run
-    /// of clicks.
+    /// It spends something or starts a video, so it must have been aimed at: of a run of clicks it answers one, and only
+    /// if the run has met nothing else.
     /// </summary>
     public bool Pays { get; set; }
 
-    /// <summary>It pays, but is meant to be pressed again and again, so it takes a run that was begun on it.</summary>
+    /// <summary>It pays, but is meant to be pressed again and again, so it answers every click of such a run.</summary>
     public bool IsRepeatable { get; init; }
 
     /// <summary>A finger holds the button down and is still over it.</summary>
@@ -68,8 +68,18 @@ public class Button : Image, IPressable
             OnForbiddenClick?.Invoke();
     }
 
-    bool IPressable.Takes(ClickRun run) =>
-        !Pays || (IsReadyToPay && (!run.Continues || (IsRepeatable && run.IsAllOn(this))));
+    bool IPressable.Takes(ClickRun run)
+    {
+        // A screen that comes unasked is deaf at first, since such a run is meant for what it covers.
+        if (!AreParentsInteractable)
+            run.Settle();
+        if (!Pays || (IsReadyToPay && run.IsMeantFor(this)))
+            return true;
+
+        // It shakes its head, so that the player sees that he was noticed, and tries again.
+        this.PunchOffset(new Vector2(7, 0), seconds: 0.3f, vibrato: 15).Unscaled();
+        return false;
+    }
 
     void IPressable.Press(Vector2 point)
     {
@@ -81,10 +91,12 @@ public class Button : Image, IPressable
 
     void IPressable.Hold(Vector2 point, bool isOver) => IsPressed = isOver && Answers;
 
-    void IPressable.Release(bool isClick)
+    void IPressable.Release(ClickRun run, bool isClick)
     {
         bool wasHeld = isHeld;
         IsPressed = isHeld = false;
+        if (wasHeld && isClick && !IsRepeatable)
+            run.Settle();
         try
         {
             if (isClick)

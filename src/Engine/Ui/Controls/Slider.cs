@@ -44,7 +44,7 @@ public class Slider : Image, IPressable
 
     void IPressable.Hold(Vector2 point, bool isOver) => MoveTo(point);
 
-    void IPressable.Release(bool isClick)
+    void IPressable.Release(ClickRun run, bool isClick)
     {
         if (!isHeld)
             return;

@@ -12,23 +12,23 @@ internal sealed class ClickRun
     /// <summary>A hand in haste doesn't hold still.</summary>
     private const float Reach = 24;
 
-    private IPressable? onlyTarget;
+    private IPressable? wish;
     private Vector2 lastPoint;
     private double rested = double.PositiveInfinity;
-
-    /// <summary>The latest press continued the run; otherwise it began another.</summary>
-    public bool Continues { get; private set; }
 
     /// <summary>Every press counts, whether it was answered or not.</summary>
     public void Add(IPressable? target, Vector2 point)
     {
-        Continues = rested < Rest && Vector2.Distance(point, lastPoint) < Reach;
-        onlyTarget = !Continues || target == onlyTarget ? target : null;
+        bool continues = rested < Rest && Vector2.Distance(point, lastPoint) < Reach;
+        wish = !continues || target == wish ? target : null;
         lastPoint = point;
     }
 
-    /// <summary>The run has met nothing else.</summary>
-    public bool IsAllOn(IPressable target) => onlyTarget == target;
+    /// <summary>The run has met nothing else, and hasn't got what it was begun for.</summary>
+    public bool IsMeantFor(IPressable target) => wish == target;
+
+    /// <summary>What the run goes on to hit was never aimed at.</summary>
+    public void Settle() => wish = null;
 
     public void EndFrame(bool isFingerDown) => rested = isFingerDown ? 0 : rested + FrameTime.WatchedDelta;
 }

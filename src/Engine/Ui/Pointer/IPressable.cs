@@ -6,7 +6,7 @@ internal interface IPressable
     /// <summary>No scroll view may take the finger away.</summary>
     bool KeepsDrag => false;
 
-    /// <summary>False lets a press fall flat that can't have been meant for it.</summary>
+    /// <summary>False lets a press fall flat that can't have been meant for it. The widget then shows that it noticed.</summary>
     bool Takes(ClickRun run) => true;
 
     void Press(Vector2 point);
@@ -17,5 +17,5 @@ internal interface IPressable
     }
 
     /// <summary>Ends every press; it is a click when the finger was lifted over the widget.</summary>
-    void Release(bool isClick);
+    void Release(ClickRun run, bool isClick);
 }

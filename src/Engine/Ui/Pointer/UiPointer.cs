@@ -106,7 +106,7 @@ public sealed class UiPointer
         Focus = null;
         IPressable? target = hit?.FindAbove<IPressable>();
         run.Add(target, touch.Position);
-        if (IsStrayHalfOfDoubleClick(target, touch.Position) || target?.Takes(run) == false)
+        if (target?.Takes(run) == false || IsStrayHalfOfDoubleClick(target, touch.Position))
             target = null;
         else
             lastPress = (target, touch.Position, FrameTime.RealNow);
@@ -164,7 +164,7 @@ public sealed class UiPointer
     private void ReleasePressed(bool isClick)
     {
         (IPressable? released, pressed) = (pressed, null);
-        released.OrNull()?.Release(isClick);
+        released.OrNull()?.Release(run, isClick);
     }
 
     private bool TurnWheel(Vector2 point, float notches)

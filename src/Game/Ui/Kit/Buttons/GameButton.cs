@@ -23,8 +23,6 @@ public class GameButton : Button
 
     protected override void OnClick()
     {
-        if (Pays && TimeManager.IsSyncing)
-            return;
         if (ClickSound is not null)
             SoundManager.Play(ClickSound);
         base.OnClick();
