@@ -54,6 +54,17 @@ public sealed class ManagerAbilityTests : RulesTest
         Assert.Equal((1, 300), (slot.ManagerState.ActivatedCount, slot.CooldownTimeLeft));
     }
 
+    [Fact]
+    public void AnAbilityKeepsItsStrengthWhileThePlayerIsAtAnEvent()
+    {
+        ManagerLocationState slot = Home.Hire(SmallDesign.Grower);
+        slot.ManagerState.Level = 2;
+        State.CurrentLocationId = State.Unlocked(SmallDesign.Event).LocationId;
+
+        Assert.Equal((2, true), (slot.ManagerState.Level, slot.IsUnlocked));
+        Assert.Equal(1, State.CurrentLocationState.Hire(SmallDesign.Grower).ManagerState.Level);
+    }
+
     [Theory]
     [InlineData(BoosterTypes.Profit, 2, 1.5f, 30, 5, 1)]
     [InlineData(BoosterTypes.SuperBuds, 2, 0, 20, 5, 1)]

@@ -35,8 +35,8 @@ public sealed class ManagerLocationState(string locationId, int managerId, strin
 
     public ManagerRoles Role => Setting?.Role ?? ManagerRoles.None;
 
-    /// <summary>The manager's record as seen from where the player is: at an event, the event's own.</summary>
-    public ManagerState ManagerState => GameState.FindOrCreateManagerState(ManagerKey);
+    /// <summary>The manager's record where the slot is, wherever the player may be: an event has its own.</summary>
+    public ManagerState ManagerState => GameState.FindOrCreateManagerState(ManagerKey, LocationId);
 
     public override GrowLocationState LocationState => GameState.FindOrCreateLocationState(LocationId);
 
