@@ -40,10 +40,13 @@ public sealed class ManagerLocationState(string locationId, int managerId, strin
 
     public override GrowLocationState LocationState => GameState.FindOrCreateLocationState(LocationId);
 
-    public bool IsUnlocked => GameState.FindManagerState(ManagerKey) is { IsUnlocked: true };
+    public bool IsUnlocked => GameState.FindManagerState(ManagerKey, LocationId) is { IsUnlocked: true };
 
     /// <summary>The first hire at this location costs cash, and it hasn't been paid.</summary>
     public bool NeedsPurchase => !HasPurchased && Setting is { RequiresCashPurchase: true };
+
+    /// <summary>Has worked before, and comes again for nothing.</summary>
+    public bool IsOnStaff => !NeedsPurchase && ManagerState.ActivatedCount > 0;
 
     public double HiringCost => Setting?.CostAtLocation(LocationId) ?? 0;
 

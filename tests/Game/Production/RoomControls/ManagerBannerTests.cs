@@ -53,6 +53,21 @@ public sealed class ManagerBannerTests : GrowRoomTest
     }
 
     [Fact]
+    public void TheDispensaryHiresNewManagersAndCallsThoseWhoHaveWorkedThere()
+    {
+        Home.CountryState.AddCash(1);
+        Game.Run(1);
+        RoomManagerController post = Game.World.FindWidget($"{ManagerRoles.Dispensary} manager").FindAbove<RoomManagerController>()!;
+        Assert.Equal(["Hire"], post.Owner.Texts());
+
+        ManagerLocationState manager = Home.Hire("manager-01");
+        manager.ActivateBoost();
+        manager.StartCooldown();
+        Game.Run(1);
+        Assert.Equal((null, "Call"), (post.GetAssignedManager(), Assert.Single(post.Owner.Texts())));
+    }
+
+    [Fact]
     public void ALockAlsoHoldsForARoomThatIsBuiltLater()
     {
         RightHUDManager.Required.setInteractableAll(false);

@@ -22,7 +22,8 @@ public abstract class RoomManagerController : RightHUDButtonToAmbient
     public ManagerBoostButton BoostButton { get; }
 
     /// <summary>Whether the empty banner asks for a manager. It doesn't when all who could come have a room.</summary>
-    public virtual bool ShowHireManager => GetShownManager() is null && CountryState.LifeTimeEarning > 0 && IsAnyoneFree();
+    public virtual bool ShowHireManager =>
+        GetShownManager() is null && CountryState.LifeTimeEarning > 0 && FindFree() is not null;
 
     /// <summary>A manager who could work here has never been tried, and nobody is at work.</summary>
     public bool ShowBadge
@@ -82,8 +83,10 @@ public abstract class RoomManagerController : RightHUDButtonToAmbient
     protected override void ReadRecords()
     {
         banner.Show(GetAssignedManagerSetting());
-        banner.HireManagerRoot.Active = ShowHireManager;
-        banner.CallsForAttention = (ShowHireManager || GetShownManager() is not null) && GetIsBottleneck() && ShowBadge;
+        bool invites = ShowHireManager;
+        banner.HireManagerRoot.Active = invites;
+        banner.HireManagerRoot.Caption.TextID = FindFree() is { IsOnStaff: true } ? "label-summon" : "label-hire";
+        banner.CallsForAttention = (invites || GetShownManager() is not null) && GetIsBottleneck() && ShowBadge;
 
         bool isAtWork = GetShownManager() is { IsBoostActive: true };
         if (isAtWork && !banner.IsFilled)
@@ -92,18 +95,21 @@ public abstract class RoomManagerController : RightHUDButtonToAmbient
             ShowBanner();
     }
 
-    private bool IsAnyoneFree()
+    /// <summary>Who could take the room: rather someone on the staff than someone still to be hired.</summary>
+    private ManagerLocationState? FindFree()
     {
+        ManagerLocationState? free = null;
         foreach (ManagerSetting setting in GameSettingsManager.FindManagersForCountry())
         {
             if (setting.Role == Room
                 && LocationState.FindOrCreateManager(setting) is { } manager
                 && (manager.NeedsPurchase || manager.IsUnlocked)
-                && ManagerBoostQuery.GetRoomNumberForGrowManager(LocationState, manager.ManagerId) == 0)
-                return true;
+                && ManagerBoostQuery.GetRoomNumberForGrowManager(LocationState, manager.ManagerId) == 0
+                && free is not { IsOnStaff: true })
+                free = manager;
         }
 
-        return false;
+        return free;
     }
 
     /// <summary>A slot whose manager the design data has dropped counts as empty.</summary>
