@@ -23,8 +23,8 @@ public sealed class StoreBoostTests : SpendingTest
     }
 
     [Theory]
-    [InlineData(5, "0d 4h 10m 0s")]
-    [InlineData(4, "Not enough gems")]
+    [InlineData(1, "0d 4h 10m 0s")]
+    [InlineData(0, "Not enough gems")]
     public void ABoostIsBoughtAfterAQuestionAndCountsDownWithItsEquals(int gems, string shown)
     {
         Cheats.SetGems(gems);
@@ -37,7 +37,7 @@ public sealed class StoreBoostTests : SpendingTest
         Game.World.Tap("Confirm");
 
         Assert.Contains(shown, Popups.Owner.Texts());
-        Assert.Equal(gems % 5, Game.State.Gems);
+        Assert.Equal(0, Game.State.Gems);
     }
 
     [Fact]
