@@ -44,7 +44,7 @@ public sealed class LootRollTests : IDisposable
 
     [Theory]
     [InlineData("strains-legendary", 0, 4)]
-    [InlineData("managers-legendary", 0, 3)]
+    [InlineData("managers-legendary", 0, 4)]
     [InlineData("poseidaisy", 1, 1)]
     public void OnlyGiftsReachTheCardsOfLockedPlaces(string table, int forPlayer, int forGifts) => Assert.Equal(
         (forPlayer, forGifts),
