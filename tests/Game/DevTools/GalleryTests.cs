@@ -56,6 +56,41 @@ public sealed class GalleryTests : WorldTest
     }
 
     [Fact]
+    public void EverySparePieceIsAtWorkOrAnswersATap()
+    {
+        string[] needingTheGameOrADrag =
+        [
+            nameof(ResizeCamButton), nameof(DeselectObjectButton), nameof(SettingsButtonController), nameof(LocLabel),
+            nameof(UISheetLabel), nameof(ObjectList), nameof(ItemGrid),
+        ];
+        Gallery gallery = Assert.IsType<Gallery>(Open);
+        IEnumerable<Exhibit> spares = gallery.Tabs.Single(tab => tab.Title == "Spares").ListSections(gallery)
+            .SelectMany(section => section.Exhibits)
+            .ExceptBy(needingTheGameOrADrag, exhibit => exhibit.Name);
+        gallery.Active = false;
+        Canvas stand = World.Root.AddChild(new Canvas());
+        List<string> dead = [];
+        foreach (Exhibit exhibit in spares)
+        {
+            Widget shown = stand.AddChild(exhibit.Build().Stretch(100));
+            Advance(2);
+            Quad[] before = Draw();
+            World.Tap(shown.FindAllBelow<Button>()[^1]);
+            if (Enumerable.Range(0, 90).All(_ => Draw().SequenceEqual(before)))
+                dead.Add(exhibit.Name);
+            shown.DestroyNow();
+        }
+
+        Assert.True(dead.Count == 0, string.Join(", ", dead));
+
+        Quad[] Draw()
+        {
+            World.Step(FrameSeconds, picture);
+            return [.. picture.Quads];
+        }
+    }
+
+    [Fact]
     public void OnlyRowsInSightExistAndTheLastCanBeReached()
     {
         Step();

@@ -3,7 +3,10 @@ namespace Greenstack.Game;
 /// <summary>For developers and artists: every sprite, widget, person and sound of the game under its name.</summary>
 public sealed class Gallery : Canvas
 {
-    private readonly IGalleryTab[] tabs = [new SpritesTab(), new WidgetsTab(), new PeopleTab(), new SoundsTab()];
+    /// <summary>Above everything but its own exhibits.</summary>
+    public const int CanvasOrder = int.MaxValue - 10;
+
+    private readonly IGalleryTab[] tabs = [new SpritesTab(), new WidgetsTab(), new SparesTab(), new PeopleTab(), new SoundsTab()];
     private readonly Widget sectionBar = new() { Height = 56 };
     private readonly Widget stage = new() { Flex = 1 };
     private readonly InputField search = new() { Name = "Search", Placeholder = "Search by name", Flex = 1 };
@@ -12,7 +15,7 @@ public sealed class Gallery : Canvas
     private Widget? closeUp;
 
     public Gallery()
-        : base(SortingLayer.Overlay, order: int.MaxValue)
+        : base(SortingLayer.Overlay, CanvasOrder)
     {
         search.Changed += Search;
         AddChild(new ColorFill(Palette.Sunk) { CatchesPointer = true }.Stretch());

@@ -12,17 +12,3 @@ public interface iHasNegativeAction
 {
     UI_Button NegativeButton { get; }
 }
-
-public interface iAbleToReturn
-{
-    Button? ReturnButton { get; set; }
-
-    void returnToPopup();
-}
-
-public interface ihasInformation
-{
-    Button? informationButton { get; set; }
-
-    void returnToPopup();
-}
