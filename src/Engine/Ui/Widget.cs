@@ -89,7 +89,8 @@ public partial class Widget : SceneObject, IFadeable
             hits.Add(widget);
     }
 
-    internal bool LetsRayIn(Vector2 point) => BlocksRays && (!Clips || Covers(point, ClipMargin));
+    /// <summary>Whether this widget and all below it can stop a touch at a point of the scene.</summary>
+    protected internal virtual bool LetsRayIn(Vector2 point) => BlocksRays && (!Clips || Covers(point, ClipMargin));
 
     internal void NarrowClip(DrawList list) =>
         list.Clip = list.Clip.Intersect(list.View.Apply(LocalToWorld).Apply(Rect.Grow(ClipMargin)));

@@ -75,9 +75,14 @@ public abstract class TutorialBaseStep<T> : BaseComponent
     /// <summary>Runs in every frame in which the step is shown.</summary>
     protected abstract void Play();
 
-    /// <summary>Holds the scene from now on, and tells whether the shop is in view.</summary>
+    /// <summary>
+    /// Holds the scene from now on, and tells whether the shop is in view. A message that the player is reading, which would
+    /// cover the advisor, is waited for.
+    /// </summary>
     protected bool Begin()
     {
+        if (!HasBegun && OverlayMessage?.ShownText is not null)
+            return false;
         if (!HasBegun)
             TutorialController.LockDown();
         return TopScreen is null;

@@ -21,7 +21,8 @@ public sealed class EventTutorialTests : EventTest
     {
         EventState record = Join(goalType);
         var random = new Random(mischiefSeed);
-        pupil.Mischief = mischiefSeed == 0 ? null : () => pupil.MisbehaveWhileLed(random);
+        if (mischiefSeed > 0)
+            pupil.Mischief = Misbehave;
 
         pupil.PlayUntil(() => Step == StepCount);
 
@@ -29,6 +30,48 @@ public sealed class EventTutorialTests : EventTest
             Game.Analytics.Named("event_tutorial_chapter").Select(sent => sent["chapter"]));
         Assert.True(Game.State.HasCompletedEventTutorial && !GameState.IsAnyTutorialActive);
         Assert.True(record.LocationState.AssignedPlotCount >= 3);
+
+        // A stray tap may hit the way home.
+        void Misbehave()
+        {
+            if (!Events.IsCurrentLocationEvent && !TravelManager.Instance.IsTraveling)
+                Events.ResumeEvent(record);
+            else
+                pupil.MisbehaveWhileLed(random);
+        }
+    }
+
+    [Theory]
+    [InlineData("LeaveEvent")]
+    [InlineData("feature-map")]
+    public void TheWayHomeIsOpenDuringTheLessons(string way)
+    {
+        Join();
+        pupil.PlayUntil(() => TutorialStage.Required.ShownLine is { TextID: "tutorial-event-step2a" });
+        Game.Run(1);
+
+        Game.World.Tap(way);
+        Game.Run(1);
+        if (way == "feature-map")
+            Popups.Find<PopupMap>()!.Owner.FindAllBelow<PopupMapTile>()[^1].OnClicked();
+        ArriveAt("1");
+
+        Assert.False(GameState.IsAnyTutorialActive || Popups.IsSomethingBeingShown);
+        Assert.True(HUDController.Required.StoreButton.IsEnabled);
+    }
+
+    [Fact]
+    public void WhatThePlayerIsReadingIsNotCoveredByTheNextLesson()
+    {
+        Join();
+        pupil.PlayUntil(() => Step == (int)EventTutorialStepId.UnlockTable);
+        CloseScreens();
+        OverlayMessageManager.Required.Show("The cart is too slow");
+        Game.State.CurrentLocationState.Plant(2, "emerald");
+        Game.Run(1);
+        Assert.Equal((false, "The cart is too slow"), (GameState.IsAnyTutorialActive, OverlayMessageManager.Required.ShownText));
+
+        Game.RunUntil(() => TutorialStage.Required.ShownLine is { TextID: "event-tutorial-boost" });
     }
 
     [Fact]

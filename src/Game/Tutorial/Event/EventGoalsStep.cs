@@ -37,7 +37,8 @@ public sealed class EventGoalsStep : TutorialBaseStep<EventTutorialController>
             Stage.Block();
         }
         else if (rewards.GetEventReward() is Widget row
-            && EventManager.CurrentLocationEventState?.EventAwardStrain?.AwardedStrain is { } strain)
+            && EventManager.CurrentLocationEventState?.EventAwardStrain?.AwardedStrain is { } strain
+            && !SeedBag.Owned(strain).IsUnlocked)
         {
             Stage.Say(new Line(Wendrick, Humor.Default, "event-tutorial-quest", strain.Name));
             Stage.PointAt(row);

@@ -8,6 +8,8 @@ public sealed class EventTutorialController() : TutorialController<EventTutorial
     new UnlockTableStep(),
     new SwapItemStep())
 {
+    private Widget[] waysHome = [];
+
     public override int CurrentStepNumber
     {
         get => GameState.TutorialEventStepNumber;
@@ -39,6 +41,14 @@ public sealed class EventTutorialController() : TutorialController<EventTutorial
         HUDButtonDict[HUDButton.Goals] = HudController.GoalsButton;
         HUDButtonDict[HUDButton.Store] = HudController.EventStoreButton;
         HUDButtonDict[HUDButton.Map] = HudController.MapButton;
+        waysHome = [HudController.MapButton, HudController.Ledge.EventExitSpot];
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (IsAtItsLocation && PopupController?.TopMostPopup is null)
+            TutorialStage.Required.LeaveOpen(waysHome);
     }
 
     protected override void OnStart()

@@ -51,6 +51,9 @@ public sealed class CharacterAnimController : Widget
     public void Show(Line? line, Rect? keepClear, bool showsPill, bool areButtonsInUse)
     {
         float seconds = (float)FrameTime.UnscaledDelta;
+
+        // A tap on the name isn't meant for the button behind it.
+        plate.CatchesPointer = !areButtonsInUse;
         if (line is { } said)
         {
             lastWanted = FrameTime.RealNow;

@@ -16,6 +16,7 @@ public sealed class FocusMask : Widget
         [.. Enumerable.Range(0, 4).Select(_ => new ColorFill(Palette.Shade) { CatchesPointer = true })];
     private readonly Image corners = new("ui/focus-hole");
     private readonly Image rim = new("ui/focus-frame");
+    private IReadOnlyList<Widget> exits = [];
     private Rect? lastHole;
     private float newness;
 
@@ -26,8 +27,10 @@ public sealed class FocusMask : Widget
         this.Stretch().Holding(shades).Holding(corners, rim);
     }
 
-    public void Show(bool isMasked, Rect? hole, bool blocks, bool isHoleOpen)
+    /// <param name="exits">Controls that take touches through the mask.</param>
+    public void Show(bool isMasked, Rect? hole, bool blocks, bool isHoleOpen, IReadOnlyList<Widget> exits)
     {
+        this.exits = exits;
         float seconds = (float)FrameTime.UnscaledDelta;
         Alpha = Math.Clamp(Alpha + ((isMasked ? seconds : -seconds) / FadeSeconds), 0, 1);
         BlocksRays = blocks;
@@ -41,6 +44,17 @@ public sealed class FocusMask : Widget
         newness = isNew ? 1 : Math.Max(0, newness - (seconds / ShrinkSeconds));
         lastHole = hole;
         Cut(hole is { } area ? Widened(area) : default);
+    }
+
+    protected override bool LetsRayIn(Vector2 point)
+    {
+        foreach (Widget exit in exits)
+        {
+            if (exit.ScreenRect.Contains(point))
+                return false;
+        }
+
+        return base.LetsRayIn(point);
     }
 
     private static void Put(Widget piece, Rect place) =>

@@ -64,6 +64,9 @@ public sealed class TutorialStage : Singleton<TutorialStage>
     /// <summary>Leaves the shop undimmed, and every touch to the game.</summary>
     public void StandBack() => wanted = wanted with { IsMasked = false, Blocks = false };
 
+    /// <summary>Lets controls take touches although the mask lies over them.</summary>
+    public void LeaveOpen(IReadOnlyList<Widget> exits) => wanted = wanted with { Exits = exits };
+
     /// <summary>Keeps all touches from the game, without a sign of it.</summary>
     public void Block() => wanted = wanted with { Blocks = true };
 
@@ -129,7 +132,7 @@ public sealed class TutorialStage : Singleton<TutorialStage>
         shown = wanted;
         wanted = default;
 
-        mask.Show(shown.IsMasked, shown.Hole, shown.Blocks, isHoleOpen: shown.Target is not null);
+        mask.Show(shown.IsMasked, shown.Hole, shown.Blocks, isHoleOpen: shown.Target is not null, shown.Exits ?? []);
         pointer.Show(shown.Target, shown.Pointer);
         Rect? keepClear = pointer.Area is { } pointed ? pointed.Union(shown.Hole ?? pointed) : shown.Hole;
         Advisor.Show(
@@ -150,5 +153,13 @@ public sealed class TutorialStage : Singleton<TutorialStage>
     }
 
     private readonly record struct Cue(
-        Line? Line, Rect? Hole, Rect? Target, PointerKind Pointer, Widget? Exhibit, bool IsMasked, bool Blocks, bool AwaitsTap);
+        Line? Line,
+        Rect? Hole,
+        Rect? Target,
+        PointerKind Pointer,
+        Widget? Exhibit,
+        IReadOnlyList<Widget>? Exits,
+        bool IsMasked,
+        bool Blocks,
+        bool AwaitsTap);
 }
