@@ -46,6 +46,7 @@ public sealed class PopupTournamentAnnounce : BasePopup
                 Padding = new Edges(0, 6, 0, 0),
             },
             new UILocSheet("tournament-announce-text") { Wrap = true },
+            new UILocSheet("tournament-not-at-events", TextStyles.Small) { Wrap = true },
             new Widget { Height = 36, Clips = true, ClipMargin = new Edges(12, 0) }
                 .Holding(TournamentLook.SimulationBand().Pin(Anchor.Center)),
             new Column().With(ActiveUpcomingToggle).Holding(BuildRunning(), BuildUpcoming()));

@@ -27,7 +27,7 @@ public sealed class PopupTournamentRewards : BasePopup
         IEnumerable<GoalSlotState> missions = tournament.GoalSlots.Where(slot => slot.GoalState is { IsOutOfReach: false });
         foreach ((int i, GoalSlotState slot) in missions.Index())
             MissionsParent.AddChild(new MissionListItem(hasDivider: i > 0) { SlotState = slot });
-        foreach (TournamentEventRewardSetting bracket in tournament.Rewards)
+        foreach (TournamentEventRewardSetting bracket in tournament.TournamentSetting?.Rewards ?? [])
             RewardsParent.AddChild(new RankRewardListItem(bracket, isOwn: bracket.Holds(tournament.PlayerRank)));
     }
 
@@ -41,7 +41,14 @@ public sealed class PopupTournamentRewards : BasePopup
             {
                 Gap = 14,
                 Padding = new Edges(0, 2, 0, 4),
-                Children = [Heading("tournament-how-to-score"), MissionsParent, Heading("tournament-rewards"), RewardsParent],
+                Children =
+                [
+                    Heading("tournament-how-to-score"),
+                    MissionsParent,
+                    new UILocSheet("tournament-not-at-events", StandingStyle) { Wrap = true },
+                    Heading("tournament-rewards"),
+                    RewardsParent,
+                ],
             }),
         ],
     };
