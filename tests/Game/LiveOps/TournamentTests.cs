@@ -94,6 +94,13 @@ public sealed class TournamentTests : IDisposable
         game.Run(0.4);
 
         Assert.True(plate.ScreenRect.Top < window.ScreenRect.Bottom);
+
+        PopupController.Required.HideAll();
+        Score(5);
+        PopupStore store = PopupController.Required.Create<PopupStore>();
+        game.Run(0.4);
+
+        Assert.DoesNotContain(store.Owner.FindAllBelow<StoreTab>(), tab => tab.ScreenRect.Overlaps(plate.ScreenRect));
     }
 
     [Fact]

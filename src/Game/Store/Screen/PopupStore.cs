@@ -27,6 +27,8 @@ public sealed class PopupStore() : BaseStorePopup(ConsumableBoostType.ProfitMult
 
     public string LastTabId { get; private set; } = nameof(PopupStoreTabs.Home);
 
+    public override float FootHeight => BarHeight;
+
     public void ShowSection(PopupStoreTabs tab) => ShowSection(tab.ToString());
 
     public void ShowSection(string id)

@@ -83,7 +83,7 @@ public sealed class ToastManager : Singleton<ToastManager>
         (float newest, float step) = PopupController?.TopMostPopup switch
         {
             BasePopup { WantsToastsHigh: true } => (HighestDepth, Step),
-            not null => (LowestDepth, -Step),
+            { } screen => (LowestDepth - screen.FootHeight, -Step),
             null when isSubjectHigh => (LowestDepth - HUDController.MainBarHeight, -Step),
             null => (FirstDepth, Step),
         };

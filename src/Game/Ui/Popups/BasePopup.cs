@@ -49,6 +49,8 @@ public abstract class BasePopup : BaseComponent, IPopup
 
     public PopupEntrance Entrance { get; init; }
 
+    public virtual float FootHeight => 0;
+
     public bool UseShowAnimation { get; set; } = true;
 
     public bool HideTooltipsOnShow { get; set; } = true;

@@ -12,6 +12,9 @@ public interface IPopup
 
     PopupController popupController { get; }
 
+    /// <summary>The height of the screen's own bar at the foot. Notices stand above it.</summary>
+    float FootHeight { get; }
+
     bool GetShowCashHUD { get; }
 
     bool GetShowIdleCashHUD { get; }

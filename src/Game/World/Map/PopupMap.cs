@@ -35,6 +35,8 @@ public sealed class PopupMap : BasePopup
         AdViewButtonRoot.AddLine(payingCountry);
     }
 
+    public override float FootHeight => HUDController.MainBarHeight;
+
     public ScrollView ScrollRect { get; }
 
     public MapSheet PrestigeBarRoot { get; }
@@ -119,7 +121,7 @@ public sealed class PopupMap : BasePopup
     }
 
     protected override Widget Build() => new Widget().Stretch().Holding(
-        ScrollRect.Stretch(new Edges(0, 0, 0, HUDController.MainBarHeight)),
+        ScrollRect.Stretch(new Edges(0, 0, 0, FootHeight)),
         new CloseCross().CenterAt(506, 94),
         BuildBar(),
         PrestigeBarRoot,
@@ -167,7 +169,7 @@ public sealed class PopupMap : BasePopup
         AdViewButtonRoot.Icon.Sized(34);
         Image badge = renovations.AddChild(new Image("ui/badge-alert").Pin(Anchor.TopRight, -6, 6, Anchor.Center));
         renovations.Add(new PrestigeMapButtonController(badge));
-        return new Widget { CatchesPointer = true }.Sized(Screen.Width, HUDController.MainBarHeight).Pin(Anchor.Bottom).Holding(
+        return new Widget { CatchesPointer = true }.Sized(Screen.Width, FootHeight).Pin(Anchor.Bottom).Holding(
             new Image("hud/nav-bar").Pin(Anchor.Bottom),
             new Row { Gap = 12, Justify = Alignment.Center }.Stretch(new Edges(14, 20, 14, 14)).Holding(
                 renovations.Tall(58).Flexible(),

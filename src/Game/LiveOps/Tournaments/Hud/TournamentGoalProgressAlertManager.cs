@@ -7,6 +7,9 @@ public sealed class TournamentGoalProgressAlertManager : BaseGameManager<Tournam
     private const float BelowChip = 119;
     private const float Margin = 6;
 
+    /// <summary>Crowns that land on the plate make it swell.</summary>
+    private const float RightMargin = 24;
+
     private readonly Canvas CanvasToSort = new(HUDController.DefaultSortingLayer, HUDController.DefaultSortOrder);
     private readonly List<AlertData> PendingAlerts = [];
     private TournamentGoalProgressAlert? shownAlert;
@@ -38,12 +41,14 @@ public sealed class TournamentGoalProgressAlertManager : BaseGameManager<Tournam
         CanvasToSort.Order = IsAlerting ? HUDController.ShowInPopupSortOrder : HUDController.DefaultSortOrder;
     }
 
-    /// <summary>Screens have their titles below the chip, so over one it stands at the foot, above any toasts.</summary>
-    private static void Place(Widget plate, bool isOverScreen)
+    /// <summary>
+    /// Screens have their titles below the chip, so over one it stands at the foot, above the screen's own bar and any toasts.
+    /// </summary>
+    private static void Place(Widget plate, PopupController screens)
     {
-        float toasts = ToastManager?.StackHeight ?? 0;
-        if (isOverScreen)
-            plate.At(Screen.Width - Margin, Screen.Height - Margin - toasts, Anchor.BottomRight);
+        float taken = (screens.TopMostPopup?.FootHeight ?? 0) + (ToastManager?.StackHeight ?? 0);
+        if (screens.IsPopupVisible)
+            plate.At(Screen.Width - RightMargin, Screen.Height - Margin - taken, Anchor.BottomRight);
         else
             plate.At(Ledge.TournamentX + HudChip.ChipWidth, BelowChip, Anchor.TopRight);
     }
@@ -56,7 +61,7 @@ public sealed class TournamentGoalProgressAlertManager : BaseGameManager<Tournam
             GoalTournamentActiveHUD.Instance?.BounceScaleIn();
 
         Widget plate = new Image(Panel.RowSelected);
-        plate.OnRefresh = () => Place(plate, screens.IsPopupVisible);
+        plate.OnRefresh = () => Place(plate, screens);
         shownAlert = plate.Add(new TournamentGoalProgressAlert(data));
         CanvasToSort.AddChild(plate);
 
