@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 /// <summary>The name of a rarity on a band of its colour.</summary>
 public sealed class RarityRibbon : Image
 {
-    private readonly UILocSheet caption = new(null);
+    private readonly UILocSheet caption = new(null, TextStyles.Outlined(14.5f, Palette.VioletOutline));
 
     public RarityRibbon()
         : base("ui/ribbon-small")
@@ -20,7 +20,6 @@ public sealed class RarityRibbon : Image
         RarityColorsPrefab colors = RarityColorsPrefab.Reference;
         Color fill = colors.GetRarityFillColor(rarity);
         Color = ColorHelper.Lighten(fill, colors.CardBackgroundLightenAmount);
-        caption.Style = TextStyles.Outlined(14.5f, ColorHelper.Darken(fill, colors.CardBorderDarkenAmount));
         string nameKey = isManager
             ? CollectibleSetting.RarityLevelToMasculineLocString(rarity) : CollectibleSetting.RarityLevelToLocString(rarity);
         if (textKey is null)

@@ -19,11 +19,11 @@ public sealed class PickEventStrainListItem : GameButton
         this.Holding(
             new Image(Panel.Row).Stretch(),
             Card.CenterAt(42, 44),
-            Card.Info.NameLabel.At(82, 22, Anchor.Left).Wide(154),
-            new Image(Money.CashIcon()).Sized(22).CenterAt(92, 45),
-            ProfitLabel.At(106, 45, Anchor.Left).Wide(130),
-            Card.Info.BudImage.CenterAt(92, 67),
-            CardSeedCount.At(106, 67, Anchor.Left).Wide(130),
+            Card.Info.NameLabel.At(90, 22, Anchor.Left).Wide(146),
+            new Image(Money.CashIcon()).Sized(22).CenterAt(100, 45),
+            ProfitLabel.At(114, 45, Anchor.Left).Wide(122),
+            Card.Info.BudImage.CenterAt(100, 67),
+            CardSeedCount.At(114, 67, Anchor.Left).Wide(122),
             new Image("ui/btn-blue").At(242, 17, 54, 52).Holding(new Icon("ui/sym-plus", 30).Pin(Anchor.Center, 0, -3)));
     }
 

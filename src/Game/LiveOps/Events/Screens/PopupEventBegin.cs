@@ -151,7 +151,9 @@ public sealed class PopupEventBegin : BasePopup
     {
         var showAll = new TextButton(Tone.Violet, "event-show-all", ShowRewards, "ui/sym-list") { TextSize = 16, MinWidth = 132 };
         var rewards = new Row { Gap = 10, Padding = new Edges(8, 12), Components = [RewardList] };
-        var strains = new Row { Gap = 5, Padding = new Edges(2, 0), Components = [strainList] };
+
+        // So far apart that the view cuts a card in half: there are more.
+        var strains = new Row { Gap = 16, Padding = new Edges(2, 0), Components = [strainList] };
         _eventDescription.Padding = new Edges(12, 10, 12, 0);
         return new Column { Gap = 8 }.Holding(
             _eventDescription,
