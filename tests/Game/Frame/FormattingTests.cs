@@ -55,10 +55,13 @@ public class FormattingTests : WorldTest
     }
 
     [Fact]
-    public void DaysAreAbbreviatedInThePlayersLanguage()
+    public void FiguresFollowThePlayersLanguage()
     {
         LocalizationData.TryTake(LocalizationData.DefaultTextData(SupportedLanguage.French), SupportedLanguage.French);
         Assert.Equal("2j 3h", TimeSpan.FromHours(51).ToReadableString());
+
+        var saving = new Booster { BoosterType = BoosterTypes.UpgradeCost, BoosterEffect = 0.2f };
+        Assert.Equal("-20\u00a0%", AbilityTexts.GetBoostValueLabel(saving, ManagerRoles.StockRoom));
     }
 
     [Theory]
