@@ -91,6 +91,8 @@ public sealed class DailyDealTests : StoreTest
         (int gems, int cards) = (State.Gems, strain.CardCount);
         OpenStore();
         Tap("Deal1");
+        Assert.IsType<PopupStore>(Popups.TopMostPopup);
+        TapPrice("Deal1");
         Assert.False(Slots[0].HasPurchased);
 
         Popups.Find<PopupLazyPurchase>()!.PurchaseRequiredCurrency();

@@ -47,7 +47,7 @@ public sealed class QuestionTermsTests : StoreTest
             [new() { Key = "gift", RewardType = DailyDealRewardType.Gems, MinQuantity = 9, CostBudsPerDrop = 9, MaxSlots = 3 }];
         DailyDealManager.Instance.RotateDailyDeals();
         OpenStore();
-        Tap("Deal1");
+        TapPrice("Deal1");
         return () => DailyDealManager.Instance.GetSlotStateList()[0].Clear();
     }
 

@@ -36,6 +36,12 @@ public abstract class StoreTest : IDisposable
         Game.World.Tap(name);
     }
 
+    protected void TapPrice(string tile)
+    {
+        Game.Run(0.5);
+        Game.World.Tap(Game.World.FindWidget(tile).FindBelow<PriceButton>()!);
+    }
+
     protected PopupStore OpenStore(PopupStoreGoToSelection anchor = PopupStoreGoToSelection.DailyPromotion)
     {
         StoreDoor.Open(anchor);

@@ -29,13 +29,16 @@ public sealed class StoreDailyDealSlot : StoreTile
         face = AddChild(new Widget().Stretch());
         if (shown.Deal is not { } deal)
         {
+            CatchesPointer = true;
             ShowLock(slot, face);
             return;
         }
 
         Look = slot.HasPurchased ? Panel.TileGrey : deal.IsFree ? Panel.TileGold : Panel.Tile;
         face.AddChild(new DailyDealGoods(slot, deal) { Alpha = slot.HasPurchased ? ClaimedAlpha : 1 });
-        face.AddChild(Foot(slot.HasPurchased ? ClaimedMark(stampsIn: wasOpen) : PriceOf(slot, deal)));
+        face.AddChild(slot.HasPurchased
+            ? Foot(ClaimedMark(stampsIn: wasOpen))
+            : Foot(PriceOf(slot, deal), takesTap: !deal.IsFree));
         if (deal.IsDealOfToday)
             face.AddChild(Ribbon.Sale("store-weekend"));
     }
@@ -74,14 +77,14 @@ public sealed class StoreDailyDealSlot : StoreTile
         (slot.IsUnlocked ? slot.AssignedOfferSetting : null,
             slot.AssignedOfferValue, slot.AssignedOfferDropCount, slot.HasPurchased);
 
-    private static Widget PriceOf(DailyDealSlotState slot, StoreDailyDealSetting deal)
+    private Widget PriceOf(DailyDealSlotState slot, StoreDailyDealSetting deal)
     {
         if (deal.IsFree)
             return new TextButton(Tone.Blue, "store-free").Holding(new Badge(static () => true));
 
         bool isElixir = deal.CostBudsPerDrop > 0;
         int price = isElixir ? slot.AssignedOfferBudCost : slot.AssignedOfferGemCost;
-        return new PriceButton(Tone.Orange, isElixir ? "icons/elixir" : "icons/gem", () => price, null)
+        return new PriceButton(Tone.Orange, isElixir ? "icons/elixir" : "icons/gem", () => price, Claim)
         {
             TextSize = 19,
             AffordableWhen = () => (isElixir ? LiveState.Required.Tokins : LiveState.Required.Gems) >= price,

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Something on the store's shelves, three to a row. The whole tile is the button.</summary>
+/// <summary>Something on the store's shelves, three to a row. The whole tile is the button, unless a tap would pay at once.</summary>
 public class StoreTile : GameButton
 {
     public const float TileWidth = 162;
@@ -21,11 +21,15 @@ public class StoreTile : GameButton
         Justify = Alignment.Center,
     };
 
-    /// <summary>Puts the price at the tile's foot. It is only a picture there: the tile takes the tap.</summary>
-    public T Foot<T>(T button)
+    /// <summary>Puts the price at the tile's foot.</summary>
+    /// <param name="takesTap">
+    /// Only the price is the button, so that nobody pays for a price that is out of sight. Otherwise it is a picture.
+    /// </param>
+    public T Foot<T>(T button, bool takesTap = false)
         where T : Widget
     {
-        button.BlocksRays = false;
+        button.BlocksRays = takesTap;
+        CatchesPointer = !takesTap;
         return AddChild(button.Sized(142, 46).Pin(Anchor.Bottom, 0, -11));
     }
 }
