@@ -50,6 +50,12 @@ public sealed partial class EventState(string key) : BaseNonComponent
 
     public long TimeRemaining => EventSetting?.TimeRemaining ?? 0;
 
+    /// <summary>
+    /// What <paramref name="seconds"/> more are worth to a boost with <paramref name="timeLeft"/>, since it ends with the
+    /// event: 0 once it lasts that long.
+    /// </summary>
+    public double SecondsOfUse(double timeLeft, double seconds) => Math.Clamp(TimeRemaining - timeLeft, 0, seconds);
+
     public long EventTimeLeftWhenJoined => EndTimestamp - StartedTimestamp;
 
     public string CountryId => Key;

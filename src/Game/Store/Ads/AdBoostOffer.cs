@@ -19,7 +19,7 @@ public sealed class AdBoostOffer : Panel
         };
         this.Holding(
             BuildProgress().ShownWhen(() => TimeLeft >= 1),
-            new NumberLabel(() => Multiplier, DescribeEffect, TextStyles.Name) { Wrap = true }.ShownWhen(() => TimeLeft < 1),
+            new NumberLabel(() => SecondsOfUse, DescribeEffect, TextStyles.Name) { Wrap = true }.ShownWhen(() => TimeLeft < 1),
             new Row { Gap = 12 }.Holding(watchButton.Tall(60).Flexible(), buyButton.Sized(140, 60)));
     }
 
@@ -41,7 +41,7 @@ public sealed class AdBoostOffer : Panel
 
     private static EventSetting? Event => EventManager.Instance.CurrentLocationEventSetting;
 
-    private static string TimePerVideo => Defaults.AdViewMultiplierBoostTimePerAd.ToDuration().ToReadableStringLong(maxParts: 2);
+    private static double SecondsOfUse => Boosts.SecondsOfUse(LiveState.Required.CurrentLocationId);
 
     public static void BuyBoostPressed()
     {
@@ -63,7 +63,9 @@ public sealed class AdBoostOffer : Panel
     {
         if (Boosts.LocationsWithRoom().Count > 0)
             return true;
-        OverlayMessageManager.Say(Event is null ? "popup-MapAdsMaxBoost" : "event-boost-at-max", PlaceName);
+        OverlayMessageManager.Say(
+            Event is null ? "popup-MapAdsMaxBoost" : SecondsOfUse > 0 ? "event-boost-at-max" : "popup-confirm-boost-outlasts-event",
+            PlaceName);
         return false;
     }
 
@@ -84,15 +86,16 @@ public sealed class AdBoostOffer : Panel
         SoundManager.Play("Boost-Start");
     }
 
-    private static string DescribeExtension(double factor) =>
-        LocalizationController.Format("popup-boost-extend", (float)factor, PlaceName, TimePerVideo);
+    private static string DescribeExtension(double seconds) => Describe("popup-boost-extend", seconds);
 
-    private static string DescribeEffect(double factor) => LocalizationController.Format(
-        Event is null ? "popup-boost-details" : "event-boost", (float)factor, PlaceName, TimePerVideo);
+    private static string DescribeEffect(double seconds) => Describe(Event is null ? "popup-boost-details" : "event-boost", seconds);
+
+    private static string Describe(string textKey, double seconds) => LocalizationController.Format(
+        textKey, Multiplier, PlaceName, seconds.ToDuration().ToReadableStringLong(maxParts: 2));
 
     private static Column BuildProgress() => new Column { Gap = 10 }.Holding(
         new Bar(Tone.Gold, () => ShareLeft).Holding(
             new CountdownLabel(() => TimeLeft) { ReadableParts = 4, TextID = "boost-time-left" },
             new Icon("icons/profit-ball", 38).Pin(Anchor.Left, 8, 0, Anchor.Center)),
-        new NumberLabel(() => Multiplier, DescribeExtension, TextStyles.Body) { Wrap = true });
+        new NumberLabel(() => SecondsOfUse, DescribeExtension, TextStyles.Body) { Wrap = true }.ShownWhen(() => SecondsOfUse > 0));
 }

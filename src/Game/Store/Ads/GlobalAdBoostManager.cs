@@ -31,8 +31,14 @@ public sealed class GlobalAdBoostManager : BaseGameManager<GlobalAdBoostManager>
             ? [GameState.CurrentLocationId]
             : GameStateQuery.GetLocationsUnlockedByCountry(GameState.CurrentCountryId)
                 .ConvertAll(location => location.LocationId);
-        return candidates.FindAll(GameStateQuery.IsUnderAdViewLimit);
+        return candidates.FindAll(location => GameStateQuery.IsUnderAdViewLimit(location) && SecondsOfUse(location) > 0);
     }
+
+    /// <summary>How much longer a video would keep the boost going at a location. At an event it ends with that.</summary>
+    public double SecondsOfUse(string location) =>
+        GameState.FindEventState(location)?.SecondsOfUse(
+            LocationBoostTimeRemaining(location), DefaultSettings.AdViewMultiplierBoostTimePerAd)
+        ?? DefaultSettings.AdViewMultiplierBoostTimePerAd;
 
     /// <summary>Gives what one video is worth; false when every location is at its limit.</summary>
     public bool ExtendWhereThereIsRoom()

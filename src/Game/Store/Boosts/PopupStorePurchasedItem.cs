@@ -66,7 +66,7 @@ public sealed class PopupStorePurchasedItem : BasePopup
         m_boostDuration = boost.BoostType == ConsumableBoostType.ProfitMultiplier
             ? GameState.ActiveConsumableBoosts.Where(record => record.Setting?.Multiplier == boost.Multiplier)
                 .Sum(record => record.TimeLeft)
-            : boost.Duration;
+            : boost.UsableSeconds;
         PlayAnimation(boost.BoostType);
     }
 

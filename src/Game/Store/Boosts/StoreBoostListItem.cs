@@ -53,9 +53,13 @@ public sealed class StoreBoostListItem : ConsumableBoostInfoComponent
             CoinDropLabel = new Label("", TextStyles.Figure with { Size = 21, Color = Tone.Green.Deep }),
         };
         var tile = new StoreTile(item.ConfirmBoostOfferClicked);
-        tile.OnRefresh = () => tile.Look = item.heldCount > 0 ? Panel.TileGold : Panel.Tile;
+        tile.Foot(item.useButton, takesTap: true);
         tile.Foot(item.buyButton);
-        tile.Foot(item.useButton);
+        tile.OnRefresh = () =>
+        {
+            tile.Look = item.heldCount > 0 ? Panel.TileGold : Panel.Tile;
+            tile.CatchesPointer = item.heldCount <= 0;
+        };
         return tile.With(item).Holding(
             item.IconImage.CenterAt(StoreTile.Middle, 54),
             item.CoinDropLabel.Sized(150, 26).CenterAt(StoreTile.Middle, 111),
@@ -92,6 +96,10 @@ public sealed class StoreBoostListItem : ConsumableBoostInfoComponent
             SoundManager.Play("Purchase-Store-Item");
             section?.ShowPurchaseOverlay(boost);
         }
+        else
+        {
+            OverlayMessageManager.Say("popup-confirm-boost-outlasts-event");
+        }
     }
 
     private static Color FigureColor(RarityLevels rarity) => Palette.Hex(rarity switch
@@ -110,7 +118,8 @@ public sealed class StoreBoostListItem : ConsumableBoostInfoComponent
         string patternKey = ConsumableBoostManager.Instance.IsBoostActive(boost.Key) ? ExtendID : ActivateID;
         string description = isIncome
             ? boost.Description
-            : LocalizationController.Format(patternKey, boost.Multiplier, ConsumableBoostSetting.BoostWord, boost.DurationText);
+            : LocalizationController.Format(patternKey, boost.Multiplier, ConsumableBoostSetting.BoostWord,
+                ConsumableBoostManager.Instance.SecondsOfUse(boost).ToDuration().ToReadableString());
         ConsumableBoostState? running =
             EventManager.CurrentLocationEventState?.ActiveBoosts.FindLast(record => record.BoostKey == boost.Key);
         PopupController.Required.Create<PopupConfirmPurchase>()

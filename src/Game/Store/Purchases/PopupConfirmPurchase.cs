@@ -27,9 +27,7 @@ public sealed class PopupConfirmPurchase : BasePopup
         int gemCost, string title, string description, Sprite? icon, Action? confirmCallback,
         Func<bool>? holdsWhile = null, ConsumableBoostState? boostState = null)
     {
-        bool outlastsEvent = boostState is not null
-            && EventManager.CurrentLocationEventSetting is { } running
-            && TimeManager.Time + boostState.TimeLeft > running.EndTimestamp;
+        bool outlastsEvent = boostState?.Setting is { } boost && ConsumableBoostManager.Instance.SecondsOfUse(boost) <= 0;
         purchaseCost = gemCost;
         purchaseTitle.text = title;
         purchaseIcon.Sprite = icon;

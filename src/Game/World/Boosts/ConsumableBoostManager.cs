@@ -6,13 +6,13 @@ public sealed class ConsumableBoostManager : BaseGameManager<ConsumableBoostMana
     private const int FlyingBills = 15;
 
     /// <summary>
-    /// Uses one that the player owns, or else pays its gems. False, and nothing changes, when there is neither, and for a
-    /// growth boost outside an event, where it would do nothing.
+    /// Uses one that the player owns, or else pays its gems. False, and nothing changes, when there is neither, and where
+    /// it would do nothing.
     /// </summary>
     public bool BuyBoost(ConsumableBoostSetting boost)
     {
         EventState? eventState = EventManager.CurrentLocationEventState;
-        if (boost.BoostType == ConsumableBoostType.GrowthMultiplier && eventState is null)
+        if (SecondsOfUse(boost) <= 0)
             return false;
         if (!InventoryManager.DeductItem(boost.Key, 1)
             && !GameState.DeductGems(boost.GemCost, $"Buy-Boost-{boost.Key}", "BoostPurchase"))
@@ -29,6 +29,19 @@ public sealed class ConsumableBoostManager : BaseGameManager<ConsumableBoostMana
         SoundManager.Play("PowerupActivated");
         GameStateSaveManager.Instance.RequestSave();
         return true;
+    }
+
+    /// <summary>
+    /// How much longer it would run if it were used here and now. A growth boost does nothing outside an event, or after
+    /// one that already lasts to the event's end.
+    /// </summary>
+    public double SecondsOfUse(ConsumableBoostSetting boost)
+    {
+        if (boost.BoostType != ConsumableBoostType.GrowthMultiplier)
+            return boost.Duration;
+        return EventManager.CurrentLocationEventState is { } here
+            ? here.SecondsOfUse(here.ActiveBoosts.Find(record => record.BoostKey == boost.Key)?.TimeLeft ?? 0, boost.Duration)
+            : 0;
     }
 
     /// <summary>Whether it has a record, in the ordinary game or in a running event, whatever its timer says.</summary>

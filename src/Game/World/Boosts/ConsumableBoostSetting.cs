@@ -52,14 +52,20 @@ public sealed class ConsumableBoostSetting : BaseNonComponent
         _ => "boost-title-income",
     });
 
-    public string DurationText => Duration.ToDuration().ToReadableString();
+    /// <summary>A growth boost ends with the event in which it is used.</summary>
+    public double UsableSeconds =>
+        BoostType == ConsumableBoostType.GrowthMultiplier && EventManager.CurrentLocationEventState is { HasEventEnded: false } here
+            ? here.SecondsOfUse(0, Duration)
+            : Duration;
+
+    public string DurationText => UsableSeconds.ToDuration().ToReadableString();
 
     /// <summary>What using it does. For instant income that is a sum, which grows with the shops.</summary>
     public string Description => BoostType switch
     {
         ConsumableBoostType.ProfitMultiplier =>
             LocalizationController.Format(
-                "popup-boost-details", Multiplier, GameState.CurrentCountryState.Setting?.Name, LongDuration),
+                "popup-boost-details", Multiplier, MainlandState?.CountryState.Setting?.Name, LongDuration),
         ConsumableBoostType.GrowthMultiplier =>
             LocalizationController.Format("popup-boost-activate", Multiplier, BoostWord, LongDuration),
         _ => LocalizationController.Format("label-cashCount-wData", BaseIncome.ToFigure()),
@@ -82,7 +88,11 @@ public sealed class ConsumableBoostSetting : BaseNonComponent
     public static string BoostWord =>
         LocalizationController.Format(EventManager.IsCurrentLocationEvent ? "popup-crafting-boost" : "label-boost");
 
-    private string LongDuration => Duration.ToDuration().ToReadableStringLong(maxParts: 2);
+    /// <summary>Where profit boosts count, which is never at an event.</summary>
+    private static GrowLocationState? MainlandState => GameState.FindLocationState(
+        EventManager.IsCurrentLocationEvent ? EventManager.MainlandId : GameState.CurrentLocationId);
+
+    private string LongDuration => UsableSeconds.ToDuration().ToReadableStringLong(maxParts: 2);
 
     /// <summary>Whether it can be used at a location. An event takes only the boosts that are made for it.</summary>
     public bool CountsAt(string locationId)
