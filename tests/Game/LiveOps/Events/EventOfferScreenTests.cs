@@ -27,12 +27,16 @@ public sealed class EventOfferScreenTests : EventTest
         Assert.Equal(["beach-pack"], OffersOnTheHud);
     }
 
-    [Fact]
-    public void TooFewGemsLeadToTheEventStoresGemsAndBuyNothing()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TooFewGemsLeadToTheEventStoresGemsAndBuyNothing(bool isFromStore)
     {
         EventState record = Join();
         Game.State.DeductGems(Game.State.Gems, "test", "test", false);
-        Game.World.Tap("beach-profit");
+        Game.World.Tap(isFromStore ? "feature-store" : "beach-profit");
+        if (isFromStore)
+            Game.World.Tap(WaitForScreen<PopupEventStore>().Owner.FindBelow<EventOfferUI>()!);
 
         WaitForScreen<PopupEventOffer>().BuyClicked();
         WaitForScreen<PopupLazyPurchase>().Owner.FindBelow<LazyPurchaseStoreButton>()!.Click();

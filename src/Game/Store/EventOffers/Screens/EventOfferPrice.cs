@@ -1,20 +1,17 @@
 namespace Greenstack.Game;
 
-/// <summary>The orange button with the price of an event's offer, in gems or in real money.</summary>
-public sealed class EventOfferPrice : TextButton
+/// <summary>The button with the price of an event's offer, in gems or in real money.</summary>
+public sealed class EventOfferPrice : GemButton
 {
-    public EventOfferPrice(Action onClick)
-        : base(Tone.Orange, null, onClick, "icons/gem")
+    public EventOfferPrice(Func<EventOfferSetting?> offer, Action onClick)
+        : base(() => offer() is { IsIAPOffer: false } forGems ? forGems.GemCost : 0, onClick)
     {
         Name = "Buy";
-        Pays = true;
-        Icon.Sized(30);
+        Format = gems => offer() is { IsIAPOffer: true } sold ? sold.IAPPriceFormatted : $"{gems}";
+        Icon.VisibleWhen = () => offer() is { IsIAPOffer: false };
         AddChild(new ButtonShine(static () => true));
     }
 
-    public void Show(EventOfferSetting offer)
-    {
-        Icon.Active = !offer.IsIAPOffer;
-        Caption.text = offer.IsIAPOffer ? offer.IAPPriceFormatted : $"{offer.GemCost}";
-    }
+    /// <summary>Needed after another offer has taken the place of the last, since both may cost real money.</summary>
+    public void Refresh() => Price.Reformat();
 }

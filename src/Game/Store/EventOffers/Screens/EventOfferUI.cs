@@ -12,7 +12,7 @@ public sealed class EventOfferUI : GameButton
     {
         PressedZoom = 0.98f;
         Clicked += ShowOfferDetails;
-        price = new EventOfferPrice(ShowOfferDetails);
+        price = new EventOfferPrice(() => OfferSetting, ShowOfferDetails);
         var clock = new Pill(new CountdownLabel(() => OfferState?.OfferTimeRemaining ?? 0), look: Pill.Timer) { MinWidth = 112 };
         this.Sized(250, 232).Holding(
             new Widget { Clips = true }.Stretch(new Edges(10, 9, 10, 14))
@@ -33,7 +33,7 @@ public sealed class EventOfferUI : GameButton
             return;
         Name = offer.Key;
         summary.Show(offer);
-        price.Show(offer);
+        price.Refresh();
         DealBannerLabel.Active = !offer.IsSingleItemOffer && offer.CalloutText.Length > 0;
         DealBannerLabel.Caption.text = offer.Callout;
     }

@@ -17,7 +17,7 @@ public sealed class PopupEventOffer : BasePopup
     private bool isSingle;
     private bool isPurchasePending;
 
-    public PopupEventOffer() => price = new EventOfferPrice(BuyClicked) { TextSize = 25 };
+    public PopupEventOffer() => price = new EventOfferPrice(() => Offer?.OfferSetting, BuyClicked) { TextSize = 25 };
 
     /// <summary>One of <see cref="EventOfferSources"/>, or empty. It outlives the screen, as a payment may.</summary>
     public static string Source { get => World.Shared<Memory>().Source; private set => World.Shared<Memory>().Source = value; }
@@ -101,8 +101,7 @@ public sealed class PopupEventOffer : BasePopup
             return;
         if (!record.IsActive)
         {
-            Source = "";
-            Hide();
+            Leave();
             OverlayMessageManager.Say(record.IsOverPurchaseLimit ? "event-offer-sold-out" : "event-offer-over");
         }
         else if (offer.IsIAPOffer)
@@ -116,7 +115,7 @@ public sealed class PopupEventOffer : BasePopup
         }
         else
         {
-            LazyPurchase.OfferGems(offer.GemCost, onGoToStore: Hide);
+            LazyPurchase.OfferGems(offer.GemCost, onGoToStore: Leave);
         }
     }
 
@@ -158,6 +157,13 @@ public sealed class PopupEventOffer : BasePopup
         Listen(EventOfferManager.OnOfferPurchased, _ => Hide());
     }
 
+    /// <summary>For another place than the store's shelf on which the offer lies.</summary>
+    private void Leave()
+    {
+        Source = "";
+        Hide();
+    }
+
     private void Describe(EventOfferSetting offer)
     {
         DealRewardInfo[] rows = EventOfferRows.Of(offer);
@@ -168,7 +174,7 @@ public sealed class PopupEventOffer : BasePopup
             : rows.FirstOrDefault()?.Description;
         callout.Active = offer.CalloutText.Length > 0;
         callout.Caption.text = offer.Callout;
-        price.Show(offer);
+        price.Refresh();
         RewardList.RowHeight = rows.Length <= 3 ? 70 : 52;
         RewardList.Rewards = rows;
         RewardList.Refresh();

@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>A price in gems, which is grey while the player has too few.</summary>
-public sealed class GemButton : PriceButton
+public class GemButton : PriceButton
 {
     /// <param name="textKey">A word that stands before the price.</param>
     public GemButton(Func<double> price, Action? onClick = null, string? textKey = null)
