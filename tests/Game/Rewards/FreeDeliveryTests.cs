@@ -54,6 +54,21 @@ public sealed class FreeDeliveryTests : IDisposable
     }
 
     [Fact]
+    public void ACrateThatIsKeptSaysWhereBeforeTheGoalsFollow()
+    {
+        Slots[0].DeliveryState = FreeDeliveryState.CreateForSetting(
+            GameSettingsManager.Instance.FindFreeDelivery("delivery-crate-to-keep")!);
+        game.World.Tap("Deliveries");
+        game.Run(0.4);
+
+        game.World.Tap("label-collect");
+        game.Run(2);
+        Assert.Equal("Crates and boosts wait for you in the store", OverlayMessageManager.Required.ShownText);
+
+        game.RunUntil(() => PopupController.Visible<PopupGoals>() is not null, atMostSeconds: 3);
+    }
+
+    [Fact]
     public void TheGoalsScreenFollowsADeliveryAndFillsItsTrack()
     {
         game.State.GoalPointBalance = 5;

@@ -57,6 +57,7 @@ public readonly record struct LootLook(LootDropTypes? Type, double Count, string
                 break;
             case LootDropTypes.Crate when CrateSettingsQuery.TryParseCrateSkin(Key, out CrateSkinType crate):
                 flights.DropCrate(crate, from);
+                OverlayMessageManager.Say("om-onDealBuy");
                 break;
         }
     }

@@ -29,6 +29,8 @@ public sealed class GiftCollection : BaseNonComponent
         foreach (GiftEntry entry in entries)
             collection.Credit(entry);
         collection.RevealCards();
+        if (collection.crates + collection.boosts > 0)
+            OverlayMessageManager.Say("om-onDealBuy");
         collection.Report();
         GameStateSaveManager.Instance.Save();
     }

@@ -34,6 +34,7 @@ public static class GoalPointFlight
         onTakeOff?.Invoke();
 
         yield return Wait.Seconds(FlightSeconds);
+        yield return Wait.Until(static () => OverlayMessageManager.Instance is not { ShownText: not null });
         if (PopupController.Visible<PopupGoals>() is null && MayOpenGoals)
         {
             PopupController.Required.Create<PopupGoals>().ShowTrackBefore(points);
