@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Keeps a banner up while a free crate is ready, and the crate's countdown true while none is.</summary>
+/// <summary>Keeps a banner up while a free crate is ready and the store here has it, and the crate's countdown true while none is.</summary>
 public sealed class FreeCrateAlertController : BaseComponent
 {
     private readonly BannerSlot banner = new(static () => NextCrateIcon, OnAlertClicked);
@@ -14,7 +14,7 @@ public sealed class FreeCrateAlertController : BaseComponent
 
     protected override void OnUpdate()
     {
-        banner.Keep(FreeCrate.ReadyCount > 0);
+        banner.Keep(FreeCrate.ReadyCount > 0 && !LocationState.IsEventLocation);
 
         // The countdown runs by itself; it goes wrong only when the clock is set or the schedule changes.
         if (TimeManager.Time == syncedAt)

@@ -1,0 +1,67 @@
+namespace Greenstack.Tests;
+
+/// <summary>An event takes its boosts with it, so its last minutes have no use for long ones.</summary>
+public sealed class LastMinutesTests : EventTest
+{
+    private readonly EventState record;
+
+    public LastMinutesTests()
+    {
+        record = Join();
+        record.EventSetting!.EndTimestamp = TimeManager.Time + 605;
+        Game.State.AddGems(500, false, "test");
+    }
+
+    private static string? Message => OverlayMessageManager.Required.ShownText;
+
+    [Fact]
+    public void AVideoBoostIsSoldForTheTimeThatIsLeftAndThenNoMore()
+    {
+        Popups.Create<PopupBoostDetails>();
+        Game.Run(1);
+        Assert.Contains(Popups.Owner.Texts(), text => text.Contains("for 10 minutes"));
+        int gems = Game.State.Gems;
+
+        for (int presses = 0; presses < 2; presses++)
+            Game.World.Tap("Buy boost");
+        Assert.Equal(
+            (gems - GameSettingsManager.Instance.Defaults.GemCostProfitBoost, "This boost would last longer than the event."),
+            (Game.State.Gems, Message));
+
+        Game.Run(1);
+        Game.World.Tap("label-watch");
+        Game.Run(1);
+        Assert.False(AdManager.Instance.IsVideoShowing);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASecondGrowthBoostIsNeitherSoldNorUsedUp(bool isHeld)
+    {
+        const string key = "growth-3x-1h";
+        ConsumableBoostSetting boost = GameSettingsManager.Instance.FindConsumableBoost(key)!;
+        Assert.StartsWith("3x Growth Boost for 10 minutes", boost.Description);
+        if (isHeld)
+            InventoryManager.Required.AddItem(key, 2);
+        int gems = Game.State.Gems;
+
+        Assert.Equal([true, false], new[] { boost, boost }.Select(ConsumableBoostManager.Instance.BuyBoost).ToList());
+
+        Assert.Equal(
+            (isHeld ? gems : gems - boost.GemCost, isHeld ? 1 : 0),
+            (Game.State.Gems, InventoryManager.Required.CountItem(key)));
+    }
+
+    [Fact]
+    public void TheFreeCratesBannerWaitsAtHome()
+    {
+        FreeCrateAlertController banner = Game.World.Root.FindBelow<FreeCrateAlertController>()!;
+        Assert.Equal((true, null), (FreeCrate.ReadyCount > 0, banner.Alert));
+
+        Game.World.Tap("LeaveEvent");
+        ArriveAt("1");
+        Game.Run(1);
+        Assert.NotNull(banner.Alert);
+    }
+}
