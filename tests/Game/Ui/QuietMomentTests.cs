@@ -49,5 +49,11 @@ public sealed class QuietMomentTests
 
         game.Run(1.5);
         Assert.True(QuietMoment.IsForInvitation);
+
+        OverlayMessageManager.Say("not-enough-gems");
+        game.Run(2);
+        Assert.False(QuietMoment.IsNow);
+        game.Run(1);
+        Assert.True(QuietMoment.IsNow);
     }
 }

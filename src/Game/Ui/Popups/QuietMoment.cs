@@ -21,6 +21,7 @@ public sealed class QuietMoment
     public static bool IsNow =>
         IsPlayerWatching
         && PopupController.Instance is { IsSomethingBeingShown: false, IsPopupVisible: false }
+        && OverlayMessageManager.Instance is not { ShownText: not null }
         && !TimeManager.IsSyncing
         && !IdleIncomeManager.Instance.IsCoroutineActive
         && !TravelManager.Instance.IsTraveling

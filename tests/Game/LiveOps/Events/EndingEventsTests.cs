@@ -65,6 +65,31 @@ public sealed class EndingEventsTests : EventTest
     }
 
     [Fact]
+    public void NoDealOpensBeforeTheCrateOfAnEndedEvent()
+    {
+        EventState record = Join();
+        EarnGoals(record, 1);
+        Game.World.Tap("LeaveEvent");
+        ArriveAt("1");
+        Game.StayAway(TimeSpan.FromSeconds(record.TimeRemaining + 60));
+        Assert.Equal(0, DealsSeen());
+
+        record.HasCollectedRewards = true;
+        Assert.Equal(1, DealsSeen());
+
+        int DealsSeen()
+        {
+            for (int second = 0; second < 30; second++)
+            {
+                Popups.HideAll();
+                Game.Run(1, frame: 0.25);
+            }
+
+            return Game.Analytics.Named("special_offer_view").Count;
+        }
+    }
+
+    [Fact]
     public void ARunningEventShowsItsStandingButCannotBeClaimed()
     {
         EventState record = Join();
