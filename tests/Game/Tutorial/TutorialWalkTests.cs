@@ -210,6 +210,18 @@ public sealed class TutorialWalkTests : IDisposable
     }
 
     [Fact]
+    public void TheBackKeyAsksWhetherToQuitAndTakesTheQuestionBack()
+    {
+        pupil.Arrive();
+        for (int presses = 1; presses <= 4; presses++)
+        {
+            game.Run(1);
+            game.World.PressKey(Key.Escape);
+            Assert.Equal(presses % 2 == 1, PopupController.Visible<PopupQuitGame>() is not null);
+        }
+    }
+
+    [Fact]
     public void AFreeDealThatWasClaimedEarlyHoldsNothingUp()
     {
         pupil.Arrive();

@@ -3,6 +3,9 @@ namespace Greenstack.Game;
 /// <summary>Asks whether to close the game.</summary>
 public sealed class PopupQuitGame : BasePopup
 {
+    /// <summary>The key that asked takes the question back, also in a tutorial.</summary>
+    public override bool IsAbleToHideItself => true;
+
     private static bool IsUnsaved => GameStateSaveManager.Instance.IsFailing;
 
     public void ConfirmQuit() => World.RequestQuit();
