@@ -15,13 +15,17 @@ public sealed class GuidanceTests : GrowRoomTest
         Home.Dispensary.AddLevels(400);
         PlantTables(100);
         Home.CountryState.AddCash(1e9);
+        GameSettingsManager.Instance.Defaults.ShowReviewRow = 1;
 
         Table(2).PBB.GeneralClickAction();
         Game.Run(0.5);
+        Assert.Equal(isTold, PopupController.Required.Owner.Texts().Exists(text => text.Contains("its trip longer")));
         PopupController.Required.TopPopup!.Owner.FindBelow<PickStrainListItem>()!.Owner.FindBelow<ColorButton>()!.Click();
 
         Assert.True(Table(2).IsAssigned);
         Assert.Equal(isTold, Message?.Contains("cart") ?? false);
+        Game.Run(5);
+        Assert.Equal(!isTold, PopupController.Required.IsVisible(nameof(PopupRateUs)));
     }
 
     [Fact]

@@ -89,8 +89,7 @@ public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
             Shortfall.SayCash(Price - CountryState.Cash);
         else if (GameStateQuery.LocationProfitPerSecond(LocationState) < rateBefore)
             SayWhyIncomeFell();
-
-        if (IsReviewDue)
+        else if (IsReviewDue)
             CoroutineManager.Spawn(AskForReview());
     }
 }

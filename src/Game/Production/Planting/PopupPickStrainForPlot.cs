@@ -4,6 +4,8 @@ namespace Greenstack.Game;
 public sealed class PopupPickStrainForPlot : BasePopup
 {
     private readonly UILocSheet plotName = new(null, TextStyles.Name) { Align = TextAlign.Left };
+    private readonly UILocSheet longerTrip =
+        new("popup-pick-strain-longer-trip", TextStyles.OnPaper(15) with { Color = Palette.LossText }) { Wrap = true };
     private readonly PickUnlockedStrainList withSeeds = new() { MarksBest = true };
     private readonly OutOfSeedsStrainList withoutSeeds = new();
     private readonly PickLockedStrainList locked = new();
@@ -42,6 +44,8 @@ public sealed class PopupPickStrainForPlot : BasePopup
     public void Refresh()
     {
         plotName.SetText("label-table-number", SelectedPlot?.Index);
+        longerTrip.Active =
+            SelectedPlot is { IsAssigned: false } && GameStateQuery.LowestProducingRole == ManagerRoles.StockRoom;
         withSeeds.Refresh();
         withoutSeeds.Refresh();
         locked.Refresh();
@@ -60,6 +64,7 @@ public sealed class PopupPickStrainForPlot : BasePopup
         Children =
         [
             new Row { Gap = 6, Children = [new Icon("icons/table-add", 45), plotName.Flexible(), withSeeds.CreateSortButton()] },
+            longerTrip,
             new ScrollList(Sections(), new Edges(11, 0)).Flexible(),
         ],
     }.At(30, 85).Tall(765);
