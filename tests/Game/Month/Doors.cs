@@ -66,7 +66,8 @@ public sealed class Doors(TestGame game, Wanderer player)
     private Ways InTheShop() => new()
     {
         [nameof(PopupNoSeeds)] = () => Do(JoinEventWithOneSeed) && Grow(),
-        [nameof(PopupRateUs)] = () => AtHome() && Enumerable.Range(0, RoomsBeforeReview).All(_ => Top is null && Grow()),
+        [nameof(PopupRateUs)] = () => AtHome() && Do(SpeedUpCart)
+            && Enumerable.Range(0, RoomsBeforeReview).All(_ => Top is null && Grow()),
         [nameof(PopupPickStrainForPlot)] = Grow,
         [nameof(PopupSwapItem)] = () => Tap("Replant", "Replant table"),
         [nameof(PopupAutoSort)] = () => Tap("Replant", "popup-title-autoSort"),
@@ -224,6 +225,9 @@ public sealed class Doors(TestGame game, Wanderer player)
         return Here.HasStartedExpansion && Do(() => TimerManager.Instance.SetTimeLeft(Here.ExpansionTimerKey, 0))
             && TapBuildingSite() && player.Rest(2);
     }
+
+    /// <summary>A table that lowers the income is no time to ask how the player likes the game.</summary>
+    private void SpeedUpCart() => Here.ProcessingRoom.ProductionMultiplier = 1e9;
 
     private bool TapBuildingSite() => player.Tap(GrowRoomExpandUI.Required.Owner.FindBelow<Button>());
 
