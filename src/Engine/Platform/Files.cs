@@ -4,6 +4,9 @@ namespace Greenstack.Engine;
 public static class Files
 {
     private const string DamagedMark = ".damaged-";
+    private const int MostTries = 40;
+
+    private static readonly TimeSpan PauseBetweenTries = TimeSpan.FromMilliseconds(50);
 
     /// <summary>The full path of a file below <paramref name="folder"/>; null if it leads outside.</summary>
     public static string? Inside(string folder, string relativePath)
@@ -43,9 +46,26 @@ public static class Files
             stream.Flush(flushToDisk: true);
         }
 
-        if (backupPath is not null && File.Exists(path))
-            File.Replace(draft, path, backupPath);
-        else
-            File.Move(draft, path, overwrite: true);
+        Replace(path, draft, backupPath);
+    }
+
+    /// <summary>On Windows a file can't be replaced while a virus scanner or a backup tool reads it, so this waits for them.</summary>
+    private static void Replace(string path, string draft, string? backupPath)
+    {
+        for (int triesLeft = OperatingSystem.IsWindows() ? MostTries : 1; ; triesLeft--)
+        {
+            try
+            {
+                if (backupPath is not null && File.Exists(path))
+                    File.Replace(draft, path, backupPath);
+                else
+                    File.Move(draft, path, overwrite: true);
+                return;
+            }
+            catch (Exception failure) when (triesLeft > 1 && failure is IOException or UnauthorizedAccessException)
+            {
+                Thread.Sleep(PauseBetweenTries);
+            }
+        }
     }
 }
