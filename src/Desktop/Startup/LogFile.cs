@@ -20,9 +20,16 @@ internal sealed class LogFile : ILogSink
     {
         this.console = console;
         Path = folder.FileNamed(FileName);
-        if (File.Exists(Path))
-            File.Move(Path, folder.FileNamed("greenstack.previous.log"), overwrite: true);
-        File.WriteAllText(Path, "");
+        try
+        {
+            if (File.Exists(Path))
+                File.Move(Path, folder.FileNamed("greenstack.previous.log"), overwrite: true);
+            File.WriteAllText(Path, "");
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // On Windows whoever reads the old log keeps it where it is. Then this run's lines follow below.
+        }
     }
 
     public string Path { get; }
