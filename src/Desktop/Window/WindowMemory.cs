@@ -26,7 +26,7 @@ internal sealed class WindowMemory(string path)
     {
         kept = Read();
         Rectangle inside = kept.Inside;
-        Rectangle room = displays.MaxBy(display => AreaOf(Rectangle.Intersect(display, inside)));
+        Rectangle room = displays.DefaultIfEmpty().MaxBy(display => AreaOf(Rectangle.Intersect(display, inside)));
         Rectangle first = ViewFit.FirstWindow(room);
         room.Y += kept.Inset.Y;
         room.Height -= kept.Inset.Y;
