@@ -10,7 +10,7 @@ public sealed class RealProgramTests : IDisposable
 
     private static readonly (string What, Rectangle Where, Color Color)[] Expected =
     [
-        ("the chosen tab", new(20, 86, 20, 16), new(255, 163, 64)),
+        ("the chosen tab", new(14, 84, 14, 14), new(255, 163, 64)),
         ("the chosen section", new(18, 150, 6, 8), new(107, 210, 58)),
         ("the backdrop", new(0, 300, 4, 100), new(47, 28, 87)),
     ];
