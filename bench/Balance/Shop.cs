@@ -17,6 +17,10 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
     /// <summary>The scene that has to follow the records; null unless the game is live.</summary>
     private static GrowRoomController? GrowRoom => GameScene.Instance?.GrowRoom;
 
+    /// <summary>It is an event's, whose last goal asks for everything at its highest level.</summary>
+    private bool MustBeFinished => LiveState.Required.FindEventState(location.LocationId)?.Rewards is { } goals
+        && Array.Exists(goals, goal => goal.GoalType == EventObjectiveGoalTypes.AllMax);
+
     private double Cash => location.CountryState.Cash;
 
     private PlotState? FreePlot => location.FindBuiltPlot((plot, _) => !plot.IsAssigned);
@@ -31,7 +35,9 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
         if (location is { IsExpansionAvailable: true, IsExpansionRenovationBlocked: false, NextPlotGroupSetting: { } room })
             return Here(new Step(room.Cost, location.TryStartExpansion));
 
-        if (!mayRenovate || location.NextPrestige is not { } renovation)
+        if (location.NextPrestige is not { } renovation)
+            return MustBeFinished ? CheapestMilestone(double.MaxValue) ?? CheapestRoomMilestone() : null;
+        if (!mayRenovate)
             return null;
 
         // Whoever can pay for a renovation doesn't put it off for the last tables, which cost next to nothing by then.
@@ -68,6 +74,16 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
         && cheapest.GetNextMilestoneUpgradePrice() is var price && price <= budget
             ? new Step(price, () => Upgrade(cheapest, next.Level - cheapest.Level))
             : null;
+
+    private Step? CheapestRoomMilestone() => new[]
+    {
+        RoomMilestone("processing", location.ProcessingRoom),
+        RoomMilestone("dispensary", location.Dispensary),
+    }.OfType<Step>().MinBy(step => step.Price);
+
+    private Step? RoomMilestone(string name, StateWithLevelMilestones room) => room.MaxLevelReached
+        ? null
+        : Here(new Step(room.GetNextMilestoneUpgradePrice(), () => Upgrade(room, room.LevelsToNextMilestone, name)));
 
     private IEnumerable<Step> RoomLevels(string name, StateWithLevelMilestones room, Func<int, double> rateAt)
     {

@@ -27,7 +27,10 @@ public sealed class DesignCheckTests : WorldTest
     [InlineData("Events/0/EventType", "\"PickStrain\"", "EventType names \"PickStrain\"")]
     [InlineData("DailyRewards/1/RewardType", "\"Gem\"", "RewardType names \"Gem\"")]
     [InlineData("EventOffers/1/Rewards/2/Value", "\"nothing\"", "Value names \"nothing\"")]
-    [InlineData("EventOffers/1/Rewards/0/Quantity", "0", "row beach-pack: Quantity must be above 0")]
+    [InlineData("EventOffers/1/Rewards/0/Quantity", "0", "row beach-pack: gives 0 of something")]
+    [InlineData("Events", """
+        [{ "Key": "event-x", "VenueId": "event-lagoon", "EventRewardGroup": "pearl", "LocationBalanceId": "1" }]
+        """, "row event-x: its shop is too small for the goal pearl-9")]
     [InlineData("Defaults/LoadTime", "\"NaN\"", "LoadTime is not a finite number")]
     [InlineData("Strains/1", "null", "Strains, row #2: is null")]
     [InlineData("Strains/1/Rarity", "9", "Rarity can't be 9")]

@@ -40,6 +40,7 @@ public sealed partial class DesignCheck
             Refers(liveEvent.EventRewardGroup, rewardGroups, liveEvent.Key);
             if (liveEvent.EventType == EventTypes.AssignedStrains)
                 Refers(liveEvent.StrainGroupKey, strainGroups, liveEvent.Key);
+            CheckGoalsFit(liveEvent, Array.Find(settings.LocationSettings, row => row.LocationId == venue));
         }
 
         foreach (EventAssignedStrain assigned in Table(settings.EventAssignedStrains))
@@ -51,6 +52,22 @@ public sealed partial class DesignCheck
             Require(double.TryParse(goal.GoalTarget, CultureInfo.InvariantCulture, out _)
                 || goal.GoalType == EventObjectiveGoalTypes.AllMax, goal.Key, "GoalTarget must be a number");
             Array.ForEach(goal.Rewards, drop => CheckDrop(drop, goal.Key));
+        }
+    }
+
+    private void CheckGoalsFit(EventSetting liveEvent, LocationGameSettings? shop)
+    {
+        foreach (EventRewardSetting goal in settings.EventRewards.Where(row => row.RewardGroup == liveEvent.EventRewardGroup))
+        {
+            int? most = goal.GoalType switch
+            {
+                EventObjectiveGoalTypes.Row or EventObjectiveGoalTypes.RowLevel => shop?.Plots.Length,
+                EventObjectiveGoalTypes.Room => shop?.PlotGroups.Length,
+                EventObjectiveGoalTypes.Renovate => settings.LocationPrestige.GetValueOrDefault(shop?.LocationId ?? "")?.Count,
+                _ => null,
+            };
+            bool isTooMuch = double.TryParse(goal.GoalTarget, CultureInfo.InvariantCulture, out double target) && target > most;
+            Expect(!isTooMuch, liveEvent.Key, $"its shop is too small for the goal {goal.Key}");
         }
     }
 

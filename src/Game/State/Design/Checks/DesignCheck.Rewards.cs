@@ -5,6 +5,8 @@ namespace Greenstack.Game;
 // Loot, crates and the store.
 public sealed partial class DesignCheck
 {
+    private const string NeedsQuantity = "gives 0 of something: it needs a quantity";
+
     private static readonly HashSet<string> DailyKinds =
         [RewardDropTypes.Buds, RewardDropTypes.Gems, RewardDropTypes.Boost, RewardDropTypes.Crate];
 
@@ -26,7 +28,7 @@ public sealed partial class DesignCheck
         foreach (DailyRewardSetting day in settings.DailyRewards)
         {
             Refers(day.RewardType, DailyKinds, day.Key);
-            Above(0, day.Quantity, day.Key);
+            Expect(day.Quantity > 0, day.Key, NeedsQuantity);
             if (day.RewardType is RewardDropTypes.Crate or RewardDropTypes.Boost)
                 Refers(day.RewardValue, day.RewardType == RewardDropTypes.Crate ? crateNames : boosts, day.Key);
         }
@@ -120,7 +122,7 @@ public sealed partial class DesignCheck
             Refers(slot.RequiredLocation, locations, $"Slot {slot.Slot}");
         foreach (StoreDailyDealSetting deal in Table(settings.DailyDeals))
         {
-            Above(0, deal.MinQuantity, deal.Key);
+            Expect(deal.MinQuantity > 0, deal.Key, NeedsQuantity);
             if (deal.RewardType is DailyDealRewardType.Chest or DailyDealRewardType.Boost)
                 Refers(deal.RewardValue, deal.RewardType == DailyDealRewardType.Chest ? chests : boosts, deal.Key);
         }
@@ -148,10 +150,9 @@ public sealed partial class DesignCheck
     {
         if (reward.Type == EventOfferRewardTypes.Boost)
             Refers(reward.Value, boosts, offer);
-        if (reward.Type != EventOfferRewardTypes.ProfitMult)
-            Above(0, reward.Quantity, offer);
+        Expect(reward.Type == EventOfferRewardTypes.ProfitMult || reward.Quantity > 0, offer, NeedsQuantity);
         if (reward.Type is EventOfferRewardTypes.ProfitMult or EventOfferRewardTypes.AdBoost)
-            Above(1, reward.ValueFloat, offer);
+            Expect(reward.ValueFloat > 1, offer, $"\"{reward.Value}\" is no factor");
     }
 
     private void CheckDrop(BaseRewardDropSetting drop, string row)
@@ -159,7 +160,7 @@ public sealed partial class DesignCheck
         switch (drop.RewardType)
         {
             case RewardDropTypes.Gems or RewardDropTypes.Buds:
-                Require(drop.RewardValueInt > 0, row, "needs an amount");
+                Expect(drop.RewardValueInt > 0, row, "needs an amount");
                 break;
             case RewardDropTypes.Cards or RewardDropTypes.ManagerCards or RewardDropTypes.Strain:
                 Require(drop.RewardValue.Split(':') is [var count, var tableId]

@@ -15,6 +15,13 @@ public sealed partial class DesignCheck
             Report(row, message);
     }
 
+    /// <summary>For a slip that players would notice, but that is no reason to refuse a downloaded document.</summary>
+    private void Expect(bool holds, string row, string message)
+    {
+        if (!holds)
+            problems.Add(new DesignProblem(table, row, message) { IsHarmless = true });
+    }
+
     /// <summary>Turns to a table: what is reported from now on is about it.</summary>
     private T Table<T>(T rows, [CallerArgumentExpression(nameof(rows))] string name = "")
     {
