@@ -29,6 +29,17 @@ public sealed class EventGoalTests : EventTest
     }
 
     [Fact]
+    public void WhoHasntMetAnEventSeesEachOfItsGoalsOnce()
+    {
+        EventSetting later = GameSettingsManager.Instance.Settings.Events.Last(row => row.GoalType == EventGoalTypes.Objective);
+        Assert.Null(Game.State.FindEventState(later.Key));
+
+        int[] shown = [.. new PopupEventRewardsList { EventSetting = later }.GetDataItems().Select(goal => goal.Order)];
+
+        Assert.Equal(Enumerable.Range(1, 12), shown);
+    }
+
+    [Fact]
     public void GoalsClearedUnderAScreenAreAnnouncedOnceWhenItCloses()
     {
         EventState record = Join();

@@ -10,7 +10,7 @@ public abstract class EventGoalList(Func<SceneObject> listItemPrefab)
     public EventSetting? EventSetting { get; set; }
 
     public override IReadOnlyList<EventRewardSetting> GetDataItems() =>
-        EventSetting is null ? [] : GameState.FindEventState(EventSetting.Key)?.Rewards ?? GoalsWithoutRecord(EventSetting);
+        EventSetting is null ? [] : GameState.FindEventState(EventSetting.Key)?.Rewards ?? GoalsToCome(EventSetting);
 
     public override void RefreshDisplayItem(EventGoalItem displayItem, EventRewardSetting dataItem) =>
         displayItem.Init(EventSetting!, dataItem);
@@ -29,6 +29,7 @@ public abstract class EventGoalList(Func<SceneObject> listItemPrefab)
         ? Math.Min(1, (position + 2f) / currentDisplayItems.Count)
         : 0;
 
-    /// <summary>For a player who hasn't met the event, and so has no tier in it yet.</summary>
-    protected abstract EventRewardSetting[] GoalsWithoutRecord(EventSetting liveEvent);
+    /// <summary>What a player will get who hasn't met the event, and so has no record of it yet.</summary>
+    private static EventRewardSetting[] GoalsToCome(EventSetting liveEvent) =>
+        Array.FindAll(liveEvent.Rewards, row => row.AppliesTo(GameState.IsLegendaryEligible));
 }

@@ -1,7 +1,4 @@
 namespace Greenstack.Game;
 
 /// <summary>An event's objectives.</summary>
-public sealed class PopupEventRewardsList() : EventGoalList(() => new PopupEventRewardsListItem())
-{
-    protected override EventRewardSetting[] GoalsWithoutRecord(EventSetting liveEvent) => liveEvent.Rewards;
-}
+public sealed class PopupEventRewardsList() : EventGoalList(() => new PopupEventRewardsListItem());
