@@ -208,7 +208,7 @@ public sealed class TournamentTests : IDisposable
 
         Assert.InRange(ended.PlayerRank, 11, 25);
         Assert.Equal(gems + 15, game.State.Gems);
-        Assert.True(Popups.IsVisible(nameof(PopupCrateOpen)));
+        Assert.Contains("Your prize", PopupController.Visible<PopupCrateOpen>()!.Owner.Texts());
         Assert.Null(Tournaments.TournamentWithUncollectedRewards);
     }
 

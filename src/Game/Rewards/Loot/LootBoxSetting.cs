@@ -6,6 +6,9 @@ public sealed class LootBoxSetting
     public string Id = "";
     public LootBoxEntrySetting[] BoxEntries = [];
 
+    /// <summary>It was won, whatever crate it looks like, and is no crate of the store.</summary>
+    public bool IsPrize;
+
     /// <summary>Makes an ornament that the crate wears while it is opened.</summary>
     public Func<SceneObject>? CratePrefab;
 
@@ -31,6 +34,7 @@ public sealed class LootBoxSetting
         return new LootBoxSetting
         {
             Id = id,
+            IsPrize = true,
             BoxEntries =
             [
                 .. rewards.Select(reward => LootBoxEntrySetting.CreateFromEventReward(reward, id, crateSkin))

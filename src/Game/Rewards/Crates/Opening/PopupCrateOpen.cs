@@ -168,8 +168,8 @@ public sealed class PopupCrateOpen : BasePopup
         scenery.DestroyChildrenImmediate();
         music.Start();
 
-        string nameKey =
-            box is null ? "popup-crate-envelope" : CrateSettingsQuery.GetNameKey(box.CrateSkinType) ?? "popup-crate-prize";
+        string? crateName = box is { IsPrize: false } ? CrateSettingsQuery.GetNameKey(box.CrateSkinType) : null;
+        string nameKey = crateName ?? (box is null ? "popup-crate-envelope" : "popup-crate-prize");
         CrateBackdrop backdrop = scenery.AddChild(new CrateBackdrop());
         CrateStage stage = scenery.AddChild(new CrateStage(backdrop, LocalizationController.Format(nameKey)));
         AtlasHold art = SpriteCatalog.Current.Hold([.. faces.Select(face => face.Art?.Name).OfType<string>()]);
