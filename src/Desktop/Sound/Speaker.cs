@@ -8,19 +8,61 @@ internal sealed partial class Speaker : ISoundDevice, IDisposable
     private const string Library = Sdl.Library;
     private const uint AudioSubsystem = 0x10;
     private const ushort FloatSamples = 0x8120;
+    private const int Stopped = 0;
 
     /// <summary>23 ms: soon enough for a tap, long enough to outlast a garbage collection.</summary>
     private const ushort FramesInABlock = 1024;
 
     private readonly SoundMixer mixer = new();
     private readonly FillBlock fill;
+    private readonly PeriodicTimer timer = new(TimeSpan.FromSeconds(3));
+    private readonly Task watch;
+
+    /// <summary>The watch has no world, and so can't find its log.</summary>
+    private readonly ILogSink? log = World.Find<ILogSink>();
     private uint device;
 
-    /// <summary>On a machine without sound this warns once, and stays silent.</summary>
+    /// <summary>On a machine without sound this warns once, and stays silent until there is some.</summary>
     public Speaker()
     {
         HushAlsa();
         fill = Fill;
+        if (!TryOpen())
+            log?.Write(LogLevel.Warning, $"There is no sound device, so the game is silent ({Marshal.PtrToStringUTF8(GetError())}).");
+        watch = Task.Run(KeepOpen);
+    }
+
+    private delegate void FillBlock(nint userData, nint block, int byteCount);
+
+    /// <summary>Music waits for a device. Effects would all be heard at once when it comes.</summary>
+    public IVoice? Start(SoundClip clip, float volume) => device != 0 || clip.Loops ? mixer.Start(clip, volume) : null;
+
+    public void Dispose()
+    {
+        timer.Dispose();
+        watch.Wait();
+        Close();
+    }
+
+    /// <summary>The system's sound server may start after the game, or be started anew.</summary>
+    private async Task KeepOpen()
+    {
+        while (await timer.WaitForNextTickAsync())
+        {
+            if (device != 0 && GetStatus(device) != Stopped)
+                continue;
+            if (device != 0)
+                log?.Write(LogLevel.Info, "The sound device has gone.");
+            Close();
+            if (TryOpen())
+                log?.Write(LogLevel.Info, "There is a sound device now.");
+            else
+                mixer.Mix(new float[SoundMixer.Channels]); // So that music that was stopped in silence doesn't pile up.
+        }
+    }
+
+    private bool TryOpen()
+    {
         var format = new AudioFormat
         {
             Rate = SoundMixer.SampleRate,
@@ -33,21 +75,18 @@ internal sealed partial class Speaker : ISoundDevice, IDisposable
         // No change to the format is allowed, so SDL converts to whatever the hardware wants.
         if (Sdl.InitSubsystem(AudioSubsystem) == 0)
             device = OpenDevice(name: 0, isCapture: 0, format, obtained: 0, allowedChanges: 0);
-        if (device == 0)
-            Log.Warning($"There is no sound device, so the game is silent ({Marshal.PtrToStringUTF8(GetError())}).");
-        else
+        if (device != 0)
             PauseDevice(device, isPaused: 0);
+        return device != 0;
     }
 
-    private delegate void FillBlock(nint userData, nint block, int byteCount);
-
-    public IVoice? Start(SoundClip clip, float volume) => device == 0 ? null : mixer.Start(clip, volume);
-
-    public void Dispose()
+    /// <summary>The subsystem must go too, since it would look for no other server.</summary>
+    private void Close()
     {
         if (device != 0)
             CloseDevice(device);
         device = 0;
+        QuitSubsystem(AudioSubsystem);
     }
 
     /// <summary>Without a sound card, Linux's sound library would fill the console with complaints of its own.</summary>
@@ -73,6 +112,12 @@ internal sealed partial class Speaker : ISoundDevice, IDisposable
 
     [LibraryImport(Library, EntryPoint = "SDL_CloseAudioDevice")]
     private static partial void CloseDevice(uint device);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetAudioDeviceStatus")]
+    private static partial int GetStatus(uint device);
+
+    [LibraryImport(Library, EntryPoint = "SDL_QuitSubSystem")]
+    private static partial void QuitSubsystem(uint subsystem);
 
     [LibraryImport(Library, EntryPoint = "SDL_GetError")]
     private static partial nint GetError();
