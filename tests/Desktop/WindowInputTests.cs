@@ -70,6 +70,19 @@ public sealed class WindowInputTests : WorldTest
         Assert.Empty(InputState.Current.TypedText);
     }
 
+    [Theory]
+    [InlineData(0x0040, 'м', "")] // Control
+    [InlineData(0x0240, '@', "@")] // AltGr on Windows
+    [InlineData(0x0001, 'V', "V")] // Shift
+    public void ACommandTypesNothing(int modifiers, char character, string typed)
+    {
+        input.Take(new SdlEvent { Type = SdlEventType.KeyDown, KeyCode = character, KeyModifiers = (ushort)modifiers });
+        input.Type(character);
+        Step();
+
+        Assert.Equal(typed, InputState.Current.TypedText);
+    }
+
     private static SdlEvent Mouse(SdlEventType type, int x, int y) =>
         new() { Type = type, MouseButton = SdlEvent.LeftButton, MouseX = x, MouseY = y };
 

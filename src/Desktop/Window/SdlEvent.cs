@@ -23,6 +23,8 @@ internal struct SdlEvent
     public const byte BackButton = 4;
     public const byte FocusLost = 13;
     public const ushort ControlOrCommand = 0x00c0 | 0x0c00;
+    public const ushort Alt = 0x0300;
+    public const int PlaceOfV = 25;
 
     /// <summary>The <see cref="Mouse"/> of the events that SDL makes up from touches.</summary>
     public const uint TouchMouse = uint.MaxValue;
@@ -32,6 +34,7 @@ internal struct SdlEvent
     [FieldOffset(12)] public byte WindowChange;
 
     [FieldOffset(13)] public byte KeyRepeat;
+    [FieldOffset(16)] public int ScanCode;
     [FieldOffset(20)] public int KeyCode;
     [FieldOffset(24)] public ushort KeyModifiers;
 

@@ -12,6 +12,7 @@ internal sealed class WindowInput(InputState input)
     private readonly Dictionary<long, int> fingers = [];
     private int lastFinger = MouseFinger;
     private bool isMouseDown;
+    private bool isCommand;
     private bool wantsPaste;
 
     public ViewFit Fit { get; set; } = new((int)Screen.Width, (int)Screen.Height);
@@ -40,7 +41,7 @@ internal sealed class WindowInput(InputState input)
 
     public void Type(char character)
     {
-        if (!char.IsControl(character))
+        if (!char.IsControl(character) && !isCommand)
             input.Type(character.ToString());
     }
 
@@ -68,9 +69,14 @@ internal sealed class WindowInput(InputState input)
         _ => null,
     };
 
+    /// <summary>Layouts without Latin letters, such as the Russian one, have their commands where English ones do.</summary>
+    private static bool IsV(in SdlEvent report) =>
+        report.KeyCode == 'v' || (report.KeyCode is > 127 and < ScanCodeKey && report.ScanCode == SdlEvent.PlaceOfV);
+
     private void TakeKey(in SdlEvent report)
     {
-        wantsPaste |= report.KeyCode == 'v' && (report.KeyModifiers & SdlEvent.ControlOrCommand) != 0;
+        isCommand = (report.KeyModifiers & SdlEvent.ControlOrCommand) != 0 && (report.KeyModifiers & SdlEvent.Alt) == 0;
+        wantsPaste |= isCommand && IsV(report);
         if (ToKey(report.KeyCode) is not { } key)
             return;
         if (report.KeyRepeat == 0 || key is Key.Backspace or Key.Delete or Key.Left or Key.Right)
