@@ -30,7 +30,8 @@ internal static class Program
         if (options.WantsHelp)
         {
             Console.WriteLine(LaunchOptions.Help);
-            ShowBox(Sdl.InformationBox, LaunchOptions.Help);
+            if (OperatingSystem.IsWindows())
+                _ = Sdl.ShowMessageBox(Sdl.InformationBox, Title, LaunchOptions.Help, 0);
             return 0;
         }
 
@@ -135,17 +136,12 @@ internal static class Program
         }
     }
 
+    /// <summary>On Windows a program with a window has no console to speak to, and elsewhere one that an icon started.</summary>
     private static int Fail(string sentence)
     {
         Console.Error.WriteLine(sentence);
-        ShowBox(Sdl.ErrorBox, sentence);
+        if (OperatingSystem.IsWindows() || (Console.IsErrorRedirected && Displays.BelongToDesktop))
+            _ = Sdl.ShowMessageBox(Sdl.ErrorBox, Title, sentence, 0);
         return 1;
-    }
-
-    /// <summary>On Windows a program with a window has no console to speak to.</summary>
-    private static void ShowBox(uint kind, string text)
-    {
-        if (OperatingSystem.IsWindows())
-            _ = Sdl.ShowMessageBox(kind, Title, text, 0);
     }
 }

@@ -17,7 +17,13 @@ public sealed class RealProgram : IDisposable
         var start = new ProcessStartInfo("dotnet", [typeof(LaunchOptions).Assembly.Location, "--data", dataFolder, .. options])
         {
             RedirectStandardError = true,
-            Environment = { ["DISPLAY"] = display, ["WAYLAND_DISPLAY"] = null, ["ALSOFT_DRIVERS"] = "null" },
+            Environment =
+            {
+                ["DISPLAY"] = display,
+                ["WAYLAND_DISPLAY"] = null,
+                ["DBUS_SESSION_BUS_ADDRESS"] = null, // With one it would show its last words in a box, and wait.
+                ["SDL_AUDIODRIVER"] = "dummy",
+            },
         };
         process = Process.Start(start) ?? throw new InvalidOperationException("The program didn't start.");
         complaints = process.StandardError.ReadToEndAsync();
