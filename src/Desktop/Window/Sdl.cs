@@ -69,6 +69,12 @@ internal static partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_ShowSimpleMessageBox", StringMarshalling = StringMarshalling.Utf8)]
     public static partial int ShowMessageBox(uint kind, string title, string message, nint window);
 
+    public static void BringBack(nint window)
+    {
+        RestoreWindow(window);
+        RaiseWindow(window);
+    }
+
     /// <summary>What task bars and docks leave free of each display, the main one first.</summary>
     public static unsafe Rectangle[] UsableBoundsOfDisplays()
     {
@@ -95,6 +101,12 @@ internal static partial class Sdl
         _ = GetWindowBordersSize(window, out int top, out int left, 0, 0);
         return new Point(left, top);
     }
+
+    [LibraryImport(Library, EntryPoint = "SDL_RestoreWindow")]
+    private static partial void RestoreWindow(nint window);
+
+    [LibraryImport(Library, EntryPoint = "SDL_RaiseWindow")]
+    private static partial void RaiseWindow(nint window);
 
     [LibraryImport(Library, EntryPoint = "SDL_GetNumVideoDisplays")]
     private static partial int CountDisplays();

@@ -142,6 +142,7 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
         {
             events?.Dispose();
             painter?.Dispose();
+            notifier?.Dispose();
         }
 
         base.Dispose(disposing);

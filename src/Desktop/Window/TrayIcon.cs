@@ -1,0 +1,86 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Greenstack.Desktop;
+
+/// <summary>The game's icon beside the clock of Windows, which shows a notification only as an icon's.</summary>
+internal sealed partial class TrayIcon : IDisposable
+{
+    private const uint Add = 0;
+    private const uint Modify = 1;
+    private const uint Delete = 2;
+    private const uint WithIconTipAndText = 0x02 | 0x04 | 0x10;
+    private const uint WithOwnIcon = 4;
+
+    /// <summary>The number under which the compiler files a program's icon.</summary>
+    private const nint ProgramIcon = 32512;
+
+    private IconData data;
+
+    public unsafe bool TryNotify(string title, string message)
+    {
+        uint deed = data.Window == 0 ? Add : Modify;
+        using var process = Process.GetCurrentProcess();
+        data = new IconData
+        {
+            Size = sizeof(IconData),
+            Window = process.MainWindowHandle,
+            Flags = WithIconTipAndText,
+            Icon = LoadIcon(GetModule(0), ProgramIcon),
+            TextFlags = WithOwnIcon,
+        };
+        fixed (char* tip = data.Tip, text = data.Text, heading = data.Title)
+        {
+            Copy(title, new Span<char>(tip, IconData.LongestTip));
+            Copy(message, new Span<char>(text, IconData.LongestText));
+            Copy(title, new Span<char>(heading, IconData.LongestTitle));
+        }
+
+        return Change(deed, data);
+    }
+
+    public void Dispose()
+    {
+        if (data.Window != 0)
+            _ = Change(Delete, data);
+        data = default;
+    }
+
+    /// <summary>Leaves the zero at the end.</summary>
+    private static void Copy(string text, Span<char> field) =>
+        text.AsSpan(0, Math.Min(text.Length, field.Length - 1)).CopyTo(field);
+
+    [LibraryImport("shell32", EntryPoint = "Shell_NotifyIconW")]
+    [return: MarshalAs(UnmanagedType.Bool)]
+    private static partial bool Change(uint deed, in IconData icon);
+
+    [LibraryImport("user32", EntryPoint = "LoadIconW")]
+    private static partial nint LoadIcon(nint module, nint number);
+
+    [LibraryImport("kernel32", EntryPoint = "GetModuleHandleW")]
+    private static partial nint GetModule(nint name);
+
+    /// <summary>NOTIFYICONDATA, as the system lays it out.</summary>
+    private unsafe struct IconData
+    {
+        public const int LongestTip = 128;
+        public const int LongestText = 256;
+        public const int LongestTitle = 64;
+
+        public int Size;
+        public nint Window;
+        public uint Number;
+        public uint Flags;
+        public uint CallbackMessage;
+        public nint Icon;
+        public fixed char Tip[LongestTip];
+        public uint State;
+        public uint StateMask;
+        public fixed char Text[LongestText];
+        public uint Version;
+        public fixed char Title[LongestTitle];
+        public uint TextFlags;
+        public Guid Id;
+        public nint LargeIcon;
+    }
+}
