@@ -62,7 +62,9 @@ public sealed class Wanderer
     {
         Note("gets out");
         mishaps.RestoreNetwork();
-        for (int deeds = 0; !IsFree; deeds++)
+
+        // What an absence brings, from the welcome to a restored save, arrives within these seconds.
+        for (int deeds = 0; !IsFree || !(Rest(2) && IsFree); deeds++)
         {
             Assert.True(deeds < DeedsToGetOut, $"Stuck under {TopScreen?.PopupName}, told {TutorialStage.Instance?.ShownLine}.");
             if (!IsInShop)
