@@ -123,7 +123,7 @@ public sealed class PlotUpgradeButtonTests : SpendingTest
         Game.Step();
 
         Assert.Equal(2, Table(1).Owner.FindAllBelow<WorkerController>().Count);
-        Assert.Contains("Emerald on table 1\nHelpers +1", ToastManager.Required.Owner.Texts());
+        Assert.Contains("Emerald on table 1\nWorkers +1", ToastManager.Required.Owner.Texts());
         Assert.Contains($"{before}", HUDController.Required.BudsHUD.Texts());
         Game.Run(2, frame: 0.1);
         Assert.Contains($"{before + TokinsPerMilestone}", HUDController.Required.BudsHUD.Texts());
