@@ -104,6 +104,24 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
+    public void TheListOfPrizesPromisesWhatWillBePaidAfterNewTownsHaveOpened()
+    {
+        TournamentEventState tournament = game.EnterTournament();
+        Score(5);
+        foreach (int town in Enumerable.Range(3, 6))
+            game.State.Unlocked($"{town}");
+        game.Run(1);
+
+        PopupTournamentRewards screen = PopupController.Required.Create<PopupTournamentRewards>();
+        game.Run(0.5);
+
+        TournamentEventRewardSetting own = screen.Owner.FindAllBelow<RankRewardListItem>()
+            .Select(item => item.RewardSetting).Single(bracket => bracket.Holds(tournament.PlayerRank));
+        Assert.Same(tournament.CurrentRewardSetting, own);
+        Assert.DoesNotContain(own, tournament.Rewards);
+    }
+
+    [Fact]
     public void AFailingScoreIsTriedSixTimesAndNoMore()
     {
         TournamentEventState tournament = game.EnterTournament();

@@ -61,6 +61,17 @@ public sealed class EventTutorialTests : EventTest
     }
 
     [Fact]
+    public void NoStrainIsPromisedToAPlayerWhoHasIt()
+    {
+        StrainSetting prize = Join().EventAwardStrain!.AwardedStrain!;
+        SeedBag.Owned(prize).Level = 1;
+
+        pupil.PlayUntil(() => TutorialStage.Required.ShownLine is { TextID: "tutorial-event-prizes" });
+
+        pupil.PlayUntil(() => Step > (int)EventTutorialStepId.Goals, mostDeeds: 3);
+    }
+
+    [Fact]
     public void WhatThePlayerIsReadingIsNotCoveredByTheNextLesson()
     {
         Join();

@@ -30,7 +30,10 @@ public sealed class MapFlight : Widget
         Active = way.Length > 1;
         if (!Active)
             return;
-        next = Math.Max(0, Array.FindIndex(open, place => place.Id == state.CurrentLocationId));
+
+        // An event's island lies beyond the last town.
+        int home = Array.FindIndex(open, place => place.Id == state.CurrentLocationId);
+        next = home < 0 ? way.Length - 1 : home;
         AddChild(ship.At(0, 0)).Offset = lead = way[next];
     }
 
