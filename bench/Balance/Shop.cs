@@ -35,9 +35,9 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
         if (location is { IsExpansionAvailable: true, IsExpansionRenovationBlocked: false, NextPlotGroupSetting: { } room })
             return Here(new Step(room.Cost, location.TryStartExpansion));
 
-        if (location.NextPrestige is not { } renovation)
-            return MustBeFinished ? CheapestMilestone(double.MaxValue) ?? CheapestRoomMilestone() : null;
-        if (!mayRenovate)
+        if (MustBeFinished && location.PrestigeCount > 0)
+            return CheapestMilestone(double.MaxValue) ?? CheapestRoomMilestone();
+        if (!mayRenovate || location.NextPrestige is not { } renovation)
             return null;
 
         // Whoever can pay for a renovation doesn't put it off for the last tables, which cost next to nothing by then.

@@ -80,7 +80,8 @@ public sealed class GrowRoomState(string locationId) : BaseNonComponent
     }
 
     public bool MaxLevelReached =>
-        HighestPlotPlanted >= MaxPlotIndex && LocationState.Plots.TrueForAll(plot => !plot.IsAssigned || plot.MaxLevelReached);
+        HighestPlotPlanted >= MaxPlotIndex
+        && !LocationState.Plots.Exists(plot => plot is { IsAssigned: true, PlotSetting: not null, MaxLevelReached: false });
 
     private IEnumerable<PlotState> PlantedPlots =>
         LocationState.Plots.Where(plot => plot is { IsAssigned: true, PlotSetting: not null }).OrderBy(plot => plot.Index);

@@ -29,6 +29,24 @@ public sealed class EventGoalTests : EventTest
     }
 
     [Fact]
+    public void AGoalThatTheDesignDataHasChangedIsMeasuredAnewUnlessItWasCleared()
+    {
+        EventState record = Join();
+        EarnGoals(record, 1);
+        (EventRewardSetting cleared, EventRewardSetting changed) = (record.Rewards[0], record.Rewards[11]);
+        foreach (EventRewardSetting row in (EventRewardSetting[])[cleared, changed])
+            (row.GoalType, row.GoalTarget) = (EventObjectiveGoalTypes.AllMax, "");
+
+        EventRewardGoalManager.Instance.ScanForInvalidGoals();
+        Game.Step();
+        Assert.Equal((true, false), (record.HasCleared(cleared), record.HasCleared(changed)));
+
+        Do(EventObjectiveGoalTypes.AllMax, record.LocationState);
+        Game.Step();
+        Assert.True(record.HasCleared(changed));
+    }
+
+    [Fact]
     public void WhoHasntMetAnEventSeesEachOfItsGoalsOnce()
     {
         EventSetting later = GameSettingsManager.Instance.Settings.Events.Last(row => row.GoalType == EventGoalTypes.Objective);

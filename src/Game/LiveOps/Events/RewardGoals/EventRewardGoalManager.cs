@@ -44,12 +44,12 @@ public sealed class EventRewardGoalManager : BaseGameManager<EventRewardGoalMana
     public void RemoveGoalListeners() =>
         EventManager.CurrentLocationEventState?.RewardGoalState.ForEach(goal => goal.GoalProcessor?.RemoveListeners());
 
-    /// <summary>Drops the goals that the design data no longer has, and adds those that it has gained.</summary>
+    /// <summary>Drops the goals that the design data no longer has or has changed, and adds those that it has now.</summary>
     public void ScanForInvalidGoals()
     {
         // A document that doesn't know the event can't speak for its goals.
         if (EventManager.ActivePlayerEvent is { EventSetting: not null } joined)
-            joined.RewardGoalState.RemoveAll(goal => goal.RewardSetting is null);
+            joined.RewardGoalState.RemoveAll(goal => goal.RewardSetting is null || goal.IsOutdated);
         AddGoalListeners();
     }
 

@@ -25,6 +25,10 @@ public sealed class EventRewardGoalState : GoalProgressState
     public string Description =>
         GoalProcessor is { HasCustomTitle: true, CustomTitle: { } title } ? title : RewardSetting?.Title ?? "";
 
+    /// <summary>Its row asks for something else by now. What was cleared before stays cleared.</summary>
+    public bool IsOutdated => !HasHitTargetValue && GoalType is { } kind
+        && EventRewardGoalManager.GetProcessor(kind, this) is { } now && now.GetTargetValue(this) != TargetValue;
+
     public bool HasEarnedTrophy => HasHitTargetValue && RewardSetting is { AwardsTrophy: true };
 
     public override GrowLocationState LocationState => GameState.FindOrCreateLocationState(LocationId);
