@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Greenstack.Game;
 using Greenstack.Tests;
-using Microsoft.Xna.Framework.Graphics;
 
 namespace Greenstack.Bench;
 
@@ -11,22 +10,16 @@ namespace Greenstack.Bench;
 /// </summary>
 internal sealed class EveryScreen : IBenchmark
 {
-    private const double Frame = 1;
-
     /// <summary>A brisk pace: the pictures of several screens are loaded at any time.</summary>
-    private const int FramesForAScreen = 3;
-
-    private readonly DrawList picture = new();
+    private const int SecondsForAScreen = 3;
 
     public IEnumerable<Figure> Measure()
     {
         NativeHeap.ReturnLargeBlocks();
         WarmUp.CompileAll();
-        using var window = EmptyWindow.Open();
-        using var renderer = new QuadRenderer(window.GraphicsDevice);
-        using var game = new TestGame();
+        using var showing = new Showing();
+        using var game = TestGame.Boot();
         SpriteCatalog.Current.EnablePixels();
-        game.RunUntil(() => GameScene.Instance is not null, atMostSeconds: double.MaxValue);
         game.EnterTournament().HasSeenNamePopup = true;
 
         // The first town is built up last: some screens are about a room that is still missing.
@@ -43,34 +36,26 @@ internal sealed class EveryScreen : IBenchmark
             EveryScreenTests.Open(game, screen.Name);
             if (!PopupController.Required.IsVisible(screen.Name))
                 throw new InvalidOperationException($"{screen.Name} didn't open.");
-            Show(game, window.GraphicsDevice, renderer);
+            Show();
         }
 
         PopupController.Required.RemoveAll();
         BootedGame.FillCurrentLocation();
-        Show(game, window.GraphicsDevice, renderer);
+        Show();
         using var process = Process.GetCurrentProcess();
         return
         [
             new($"memory after all {PopupController.GamePopups.Count} screens", process.WorkingSet64 / 1e6, "MB", 400),
             new("the most on the way", process.PeakWorkingSet64 / 1e6, "MB"),
         ];
-    }
 
-    private void Show(TestGame game, GraphicsDevice device, QuadRenderer renderer)
-    {
-        for (int frame = 0; frame < FramesForAScreen; frame++)
+        void Show()
         {
-            game.Step(Frame);
-            game.World.Draw(picture);
-            while (SpriteCatalog.Current.IsLoading)
+            for (int second = 0; second < SecondsForAScreen; second++)
             {
-                Thread.Sleep(5);
-                game.World.Step(0, picture);
+                game.Step(1);
+                showing.StepUntilWhole(game.World);
             }
-
-            renderer.Draw(picture, device.Viewport.Bounds);
-            device.Present();
         }
     }
 }

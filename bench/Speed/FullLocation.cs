@@ -28,7 +28,7 @@ internal sealed class FullLocation : IBenchmark
 
         var picture = new DrawList();
         GameScene.Required.DraggableCamera.Owner.Y = ShopLayout.GrowRoomY + (2.5f * ShopLayout.RowHeight);
-        for (int frame = 0; frame < WarmUpSeconds * FramesPerSecond || SpriteCatalog.Current.IsLoading; frame++)
+        for (int frame = 0; frame < WarmUpSeconds * FramesPerSecond; frame++)
             game.World.Step(1.0 / FramesPerSecond, picture);
 
         Figure[] figures = [.. SpriteRace.Run(window.GraphicsDevice, game.World, leastQuads: 300), Headless(game.World)];

@@ -1,30 +1,24 @@
-using System.Diagnostics;
 using Greenstack.Game;
-using Microsoft.Xna.Framework.Graphics;
 
 namespace Greenstack.Bench;
 
 /// <summary>Some rounds through all towns, each built up and really drawn: how long the frames get, and what piles up.</summary>
 internal sealed class Journeys : IBenchmark
 {
-    private const double Frame = 1.0 / 60;
     private const int Rounds = 7;
     private const int OrdinaryFrames = 40;
 
     /// <summary>Longer than unused pictures are kept.</summary>
     private const int StaySeconds = 25;
 
-    private readonly DrawList picture = new();
-
     public IEnumerable<Figure> Measure()
     {
         NativeHeap.ReturnLargeBlocks();
         WarmUp.CompileAll();
-        using var window = EmptyWindow.Open();
+        using var showing = new Showing();
         using var game = new BootedGame(withPixels: true);
-        using var renderer = new QuadRenderer(window.GraphicsDevice);
         string[] towns = BootedGame.BuildUpAllTowns();
-        double TimeFrame() => TimeOneFrame(game.World, window.GraphicsDevice, renderer);
+        double TimeFrame() => showing.Step(game.World);
 
         // Nobody sets off from a shop that was never drawn or saved.
         GameStateManager.Instance.SaveManager.RequestSave();
@@ -89,16 +83,6 @@ internal sealed class Journeys : IBenchmark
         }
 
         return Timing.Median(Enumerable.Range(0, OrdinaryFrames).Select(_ => timeFrame()));
-    }
-
-    private double TimeOneFrame(World world, GraphicsDevice device, QuadRenderer renderer)
-    {
-        long start = Stopwatch.GetTimestamp();
-        world.Step(Frame, picture);
-        device.Clear(Microsoft.Xna.Framework.Color.Indigo);
-        renderer.Draw(picture, device.Viewport.Bounds);
-        device.Present();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
     /// <param name="Frames">

@@ -17,7 +17,7 @@ internal sealed class WorldMap : IBenchmark
         PopupController.Required.Create<PopupMap>();
 
         var picture = new DrawList();
-        for (int frame = 0; frame < 1200 || SpriteCatalog.Current.IsLoading; frame++)
+        for (int frame = 0; frame < 1200; frame++)
             game.World.Step(Frame, picture);
         if (PopupController.Required.TopPopup is not PopupMap)
             throw new InvalidOperationException($"{PopupController.Required.TopPopup} lies over the map.");

@@ -99,8 +99,6 @@ internal sealed class BootedGame : IDisposable
     private static World Boot(string folder, bool withPixels, TimeProvider clock)
     {
         var world = new World();
-        if (withPixels)
-            SpriteCatalog.Current.EnablePixels();
         var settings = new AppSettings { SkipTutorial = true };
         var services = new LocalServices(Path.Combine(folder, "services"), settings.SigningSalt, clock);
         World.Provide<ILogSink>(new ErrorsOnly());
@@ -119,6 +117,9 @@ internal sealed class BootedGame : IDisposable
             Thread.Sleep(1);
         }
 
+        // The boot would wait for pictures that no window takes in yet.
+        if (withPixels)
+            SpriteCatalog.Current.EnablePixels();
         return world;
     }
 
@@ -128,7 +129,7 @@ internal sealed class BootedGame : IDisposable
         public override DateTimeOffset GetUtcNow() => start.AddSeconds(FrameTime.RealNow);
     }
 
-    private sealed class ErrorsOnly : ILogSink
+    internal sealed class ErrorsOnly : ILogSink
     {
         public void Write(LogLevel level, string message)
         {

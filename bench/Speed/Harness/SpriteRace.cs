@@ -19,7 +19,12 @@ internal static class SpriteRace
         using var speck = new RenderTarget2D(device, 9, 16);
 
         var picture = new DrawList();
-        world.Step(Frame, picture);
+        do
+        {
+            renderer.UploadArt(atOnce: true);
+            world.Step(Frame, picture);
+        }
+        while (SpriteCatalog.Current.IsLoading || picture.LateSprites > 0);
         Stamp[] stamps = [.. Copy(picture, renderer)];
         if (stamps.Length < leastQuads)
             throw new InvalidOperationException($"Only {stamps.Length} quads are in sight.");

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 
@@ -9,7 +10,8 @@ internal sealed class QuadRenderer : IDisposable
     /// <summary>As many as 16-bit indices reach.</summary>
     private const int MostQuadsInACall = (ushort.MaxValue + 1) / 4;
 
-    private const int StripsAheadInAFrame = 2;
+    /// <summary>What a frame can spare for art that is on its way.</summary>
+    private static readonly TimeSpan UploadShare = TimeSpan.FromMilliseconds(8);
 
     private readonly GraphicsDevice device;
     private readonly SpriteEffect effect;
@@ -33,11 +35,17 @@ internal sealed class QuadRenderer : IDisposable
     /// <summary>How many calls the last picture took.</summary>
     public int CallCount => plan.Calls.Length;
 
+    /// <summary>Takes in the catalog's new art: some of it, or <paramref name="atOnce"/> whatever has been read.</summary>
+    public void UploadArt(bool atOnce = false)
+    {
+        long start = Stopwatch.GetTimestamp();
+        while ((atOnce || Stopwatch.GetElapsedTime(start) < UploadShare) && SpriteCatalog.Current.PageToUpload is { } page)
+            UploadStrip(page);
+    }
+
     /// <summary>Draws the view into <paramref name="area"/>, in pixels of the current render target.</summary>
     public void Draw(DrawList picture, Rectangle area)
     {
-        if (picture.PageAhead is { } ahead)
-            UploadAhead(ahead);
         if (picture.Quads.IsEmpty)
             return;
         plan.Make(picture);
@@ -78,8 +86,6 @@ internal sealed class QuadRenderer : IDisposable
             texture.SetData(0, new Rectangle(0, top, page.Width, end - top), pixels, top * rowBytes, (end - top) * rowBytes);
         }
 
-        while (page.PendingBlock is not null)
-            texture = UploadStrip(page);
         return texture;
     }
 
@@ -126,26 +132,12 @@ internal sealed class QuadRenderer : IDisposable
     private DynamicVertexBuffer CreateVertexBuffer() =>
         new(device, QuadVertex.Declaration, vertices.Length, BufferUsage.WriteOnly);
 
-    /// <summary>One frame's share of a page: either its texture is made, or a few strips of it are filled.</summary>
-    private void UploadAhead(TexturePage page)
-    {
-        if (page is { PendingBlock: not null, DeviceTexture: null })
-        {
-            page.DeviceTexture = new Texture2D(device, page.Width, page.Height);
-            return;
-        }
-
-        for (int i = 0; i < StripsAheadInAFrame && page.PendingBlock is not null; i++)
-            UploadStrip(page);
-    }
-
     /// <summary>
     /// Sends the next rows of a page's block. MonoGame takes pixels from arrays only, so they pass through one.
     /// </summary>
-    private Texture2D UploadStrip(TexturePage page)
+    private void UploadStrip(TexturePage page)
     {
-        Texture2D texture =
-            page.DeviceTexture is Texture2D { IsDisposed: false } kept ? kept : new(device, page.Width, page.Height);
+        Texture2D texture = page.DeviceTexture as Texture2D ?? new(device, page.Width, page.Height);
         page.DeviceTexture = texture;
         int rowBytes = page.Width * TexturePage.BytesPerPixel;
         int rows = Math.Min(strip.Length / rowBytes, page.Height - page.RowsTaken);
@@ -154,7 +146,6 @@ internal sealed class QuadRenderer : IDisposable
         page.RowsTaken += rows;
         if (page.RowsTaken == page.Height)
             page.PendingBlock = null;
-        return texture;
     }
 
     private void Upload(DrawList picture)

@@ -31,8 +31,12 @@ internal sealed class ViewPainter : IDisposable
     /// <summary>The pixels a unit at which the view is drawn in such a window.</summary>
     public static float DensityFor(ViewFit fit) => IsDoubled(fit) ? fit.PixelsPerUnit * 2 : fit.PixelsPerUnit;
 
+    /// <summary>Every frame must do this, painted or not, for the game waits for its art. Unseen, it may take long.</summary>
+    public void TakeInArt(bool isSeen) => quads.UploadArt(atOnce: !isSeen);
+
     public void Paint(DrawList picture, ViewFit fit)
     {
+        TakeInArt(isSeen: !picture.Quads.IsEmpty);
         sides.Prepare(fit, Surround);
         if (IsDoubled(fit))
         {

@@ -30,9 +30,6 @@ public sealed class DrawList
 
     public ReadOnlySpan<Batch> Batches => batches.AsSpan(0, batchCount);
 
-    /// <summary>A page that will soon be drawn. The device takes a little of it with each picture.</summary>
-    public TexturePage? PageAhead { get; set; }
-
     /// <summary>When set, every sprite that is in sight is noted here with its place on the screen, pixels or not.</summary>
     public List<(Sprite Sprite, Rect Place)>? SpriteLog { get; set; }
 

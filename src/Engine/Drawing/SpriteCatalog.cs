@@ -43,11 +43,11 @@ public sealed class SpriteCatalog : IDisposable
     public bool IsLoading => atlases.Exists(static atlas => atlas.IsLoading);
 
     /// <summary>
-    /// The next page that is held and that the drawing device hasn't taken yet. None while others are being read, when the
-    /// device would have to queue for its memory.
+    /// The next page for the drawing device, which sprites wait for. None while others are being read, when the device
+    /// would have to queue for its memory.
     /// </summary>
-    internal TexturePage? PageToUpload =>
-        IsLoading ? null : atlases.Find(static atlas => atlas.PageToUpload is not null)?.PageToUpload;
+    public TexturePage? PageToUpload =>
+        IsReading ? null : atlases.Find(static atlas => atlas.PageToUpload is not null)?.PageToUpload;
 
     /// <summary>Pages that have left, whose textures wait for the atlases that are loading.</summary>
     internal List<TexturePage> SparePages { get; } = [];
@@ -62,9 +62,11 @@ public sealed class SpriteCatalog : IDisposable
     /// <summary>Which of the baked densities suits the window.</summary>
     internal int Density { get; private set; }
 
+    private bool IsReading => atlases.Exists(static atlas => atlas.IsReading);
+
     /// <summary>
-    /// For a world that is really shown; call it before the first frame. Any other world gets pages without pixels,
-    /// and gets them at once, so that its draw lists are complete and nothing is decoded.
+    /// For a world that is really shown, by a device that takes every <see cref="PageToUpload"/>. Any other world gets
+    /// pages without pixels, and gets them at once, so that its draw lists are complete and nothing is decoded.
     /// </summary>
     public void EnablePixels()
     {
@@ -135,8 +137,11 @@ public sealed class SpriteCatalog : IDisposable
         foreach (Atlas atlas in atlases)
             atlas.Advance(seconds);
         LimitIdleArt();
-        if (SparePages.Count > 0 && !IsLoading)
+        if (SparePages.Count > 0 && !IsReading)
+        {
+            atlases.ForEach(atlas => atlas.TakeTexturesFrom(SparePages));
             ReleaseSparePages();
+        }
     }
 
     private static SpriteRegion CreatePlaceholder()

@@ -14,7 +14,7 @@ public sealed class TexturePage(string name, int width, int height)
     /// <summary>Premultiplied RGBA, top row first, that the device has not taken yet.</summary>
     public byte[]? PendingPixels { get; set; }
 
-    /// <summary>The same for a large page. The block is freed when the device, having taken it, sets this to null.</summary>
+    /// <summary>The same for an atlas's page. The block is freed when the device, having taken it, sets this to null.</summary>
     public PixelBlock? PendingBlock
     {
         get;
@@ -44,9 +44,11 @@ public sealed class TexturePage(string name, int width, int height)
         DeviceTexture = null;
     }
 
-    /// <summary>Takes over the texture of a page of the same size: to make one costs a driver more than to fill it.</summary>
+    /// <summary>Takes over the texture of a page of the same size.</summary>
     internal void TakeTextureFrom(List<TexturePage> spares)
     {
+        if (DeviceTexture is not null)
+            return;
         if (spares.Find(spare => spare.DeviceTexture is not null && spare.Width == Width && spare.Height == Height) is { } twin)
             (DeviceTexture, twin.DeviceTexture) = (twin.DeviceTexture, null);
     }

@@ -127,7 +127,10 @@ public sealed class World : IDisposable
     public void Draw(DrawList picture)
     {
         picture.Begin(Camera.Main?.WorldToScreenTransform ?? Affine.Identity);
-        picture.PageAhead = Find<SpriteCatalog>()?.PageToUpload;
+
+        // At the very start the widgets' own art is still on its way, and a picture without them would be none.
+        if (Sprite.White.Region is null)
+            return;
         try
         {
             Renderers.Draw(picture, Camera.Main?.LowestDrawn);

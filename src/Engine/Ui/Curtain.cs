@@ -1,17 +1,21 @@
 namespace Greenstack.Engine;
 
 /// <summary>
-/// Keeps what is below it unseen until the pixels of all its pictures have come, so that it appears in one piece.
+/// Keeps what is below it unseen and deaf until the pixels of all its pictures have come, so that it appears in one piece.
 /// When they are there from the start, as they mostly are, it costs no time.
 /// </summary>
 public sealed class Curtain : Widget
 {
-    private const double LongestWait = 0.5;
+    /// <summary>A screen that stayed away longer would seem broken, so its late pictures fade in.</summary>
+    private const double LongestWait = 2;
     private const double FadeSeconds = 0.1;
 
     private bool isOpen;
+    private bool isWaiting;
     private double? firstWait;
     private double lastWait = double.NegativeInfinity;
+
+    public override bool IsInteractableInScene => !isWaiting && base.IsInteractableInScene;
 
     internal override void DrawBranch(DrawList list)
     {
@@ -19,7 +23,8 @@ public sealed class Curtain : Widget
         if (!isOpen && Alpha > 0)
         {
             isOpen = now - (firstWait ??= now) > LongestWait || IsArtThere(list);
-            if (!isOpen)
+            isWaiting = !isOpen;
+            if (isWaiting)
             {
                 lastWait = now;
                 return;

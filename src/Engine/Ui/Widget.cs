@@ -44,7 +44,7 @@ public partial class Widget : SceneObject, IFadeable
     public Affine LocalToScreen => FindAbove<Canvas>() is { } canvas ? canvas.View.Apply(LocalToWorld) : LocalToWorld;
 
     /// <summary>Neither this widget nor one above it has been made deaf.</summary>
-    public bool IsInteractableInScene => Interactable && AreParentsInteractable;
+    public virtual bool IsInteractableInScene => Interactable && AreParentsInteractable;
 
     /// <summary>The nearest widget above, across plain objects.</summary>
     internal Widget? Outer => Parent?.FindAbove<Widget>();

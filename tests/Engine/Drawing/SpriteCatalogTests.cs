@@ -18,7 +18,6 @@ public sealed class SpriteCatalogTests : IDisposable
         Assert.Equal(new Vector2(78, 62), alert.Bounds.Shrink(alert.Bleed).Size);
         Assert.Equal(new Rect(-80, 66, 160, 37), catalog.Get("goods/crate-1-lid").Bounds);
         Assert.Null(room.Slice);
-        Assert.Null(RegionOf(room).Page.PendingBlock);
         Assert.Same(catalog.Get("icons/cash"), catalog.Get("Icon-Cash"));
     }
 
@@ -52,16 +51,15 @@ public sealed class SpriteCatalogTests : IDisposable
         catalog.EnablePixels();
         AtlasHold old = catalog.Hold("look-1", "brand/icon-32", "brand/logo");
         FinishLoading();
-        using MemoryStream room = new(), icon = new(), logo = new();
-        RegionOf(catalog.Get("dispensary/room")).Page.DeviceTexture = room;
-        RegionOf(catalog.Get("brand/icon-32")).Page.DeviceTexture = icon;
-        RegionOf(catalog.Get("brand/logo")).Page.DeviceTexture = logo;
+        MemoryStream room = TextureOf("dispensary/room");
+        MemoryStream icon = TextureOf("brand/icon-32");
+        MemoryStream logo = TextureOf("brand/logo");
 
         using AtlasHold next = catalog.Hold("look-2", "brand/logo");
         old.MakeWay();
         FinishLoading();
 
-        Assert.Same(room, RegionOf(catalog.Get("dispensary/room-2")).Page.DeviceTexture);
+        Assert.Same(room, TextureOf("dispensary/room-2"));
         Assert.Equal((true, false, true), (room.CanRead, icon.CanRead, logo.CanRead));
     }
 
@@ -72,14 +70,14 @@ public sealed class SpriteCatalogTests : IDisposable
         Sprite sprite = catalog.Get("brand/icon-32");
         Assert.Null(sprite.Region);
         FinishLoading();
-        TexturePage page = RegionOf(sprite).Page;
+        MemoryStream texture = TextureOf(sprite.Name);
 
         using (catalog.Hold("brand/icon-32"))
             Pass(seconds: 60);
-        Assert.NotNull(page.PendingBlock);
+        Assert.True(texture.CanRead);
 
         Pass(seconds: 60);
-        Assert.Null(page.PendingBlock);
+        Assert.False(texture.CanRead);
         Assert.Null(sprite.Region);
     }
 
@@ -89,7 +87,11 @@ public sealed class SpriteCatalogTests : IDisposable
     public void ACurtainShowsNothingUntilAllBehindItHasCome(bool isArtLate)
     {
         if (isArtLate)
+        {
             catalog.EnablePixels();
+            FinishLoading();
+        }
+
         world.Root.AddChild(new Canvas().Holding(new Curtain().Holding(new Label("a"), new Image("brand/icon-32"))));
         var list = new DrawList();
 
@@ -105,6 +107,7 @@ public sealed class SpriteCatalogTests : IDisposable
     public void APictureThatWasMissedFadesIn()
     {
         catalog.EnablePixels();
+        FinishLoading();
         world.Root.AddChild(new Canvas().Holding(new Image("brand/icon-32")));
         var list = new DrawList();
         world.Step(0.01, list);
@@ -140,21 +143,24 @@ public sealed class SpriteCatalogTests : IDisposable
         Sprite sprite = catalog.Get("brand/icon-32");
         using AtlasHold hold = catalog.Hold(sprite.Name);
         FinishLoading();
-        TexturePage coarse = RegionOf(sprite).Page;
+        MemoryStream coarse = TextureOf(sprite.Name);
+        int coarseWidth = RegionOf(sprite).Page.Width;
 
         Screen.PixelsPerUnit = 3;
-        world.Step(0.01);
-        Assert.Same(coarse, RegionOf(sprite).Page);
+        Assert.True(SpinWait.SpinUntil(IsSomethingRead, TimeSpan.FromMinutes(1)));
+        Assert.Same(coarse, TextureOf(sprite.Name));
+        Assert.True(coarse.CanRead);
         FinishLoading();
 
-        Assert.True(RegionOf(sprite).Page.Width > coarse.Width * 1.4);
-        Assert.Null(coarse.PendingBlock);
+        Assert.True(RegionOf(sprite).Page.Width > coarseWidth * 1.4);
+        Assert.False(coarse.CanRead);
     }
 
     [Fact]
     public void AFillIsSolidBeyondItsEdgesSoThatTilesShowNoSeam()
     {
         catalog.EnablePixels();
+        FinishLoading();
         SpriteRegion white = RegionOf(Sprite.White);
         var halfPixel = new Vector2(0.5f / white.Page.Width, -0.5f / white.Page.Height);
 
@@ -166,6 +172,7 @@ public sealed class SpriteCatalogTests : IDisposable
     public void AGreyLookKeepsTheMeasuresAndLosesTheColour()
     {
         catalog.EnablePixels();
+        FinishLoading();
         Sprite button = catalog.Get("ui/btn-green");
         Assert.Same(button.Region, button.Grey.Region);
         FinishLoading();
@@ -188,9 +195,12 @@ public sealed class SpriteCatalogTests : IDisposable
     private static Color PixelAt(TexturePage page, Vector2 uv)
     {
         int pixel = ((int)(uv.Y * page.Height) * page.Width) + (int)(uv.X * page.Width);
-        Assert.NotNull(page.PendingBlock);
-        return new Color(BitConverter.ToUInt32(page.PendingBlock.Bytes[(pixel * TexturePage.BytesPerPixel)..]));
+        byte[] pixels = Assert.IsType<MemoryStream>(page.DeviceTexture).GetBuffer();
+        return new Color(BitConverter.ToUInt32(pixels, pixel * TexturePage.BytesPerPixel));
     }
+
+    private MemoryStream TextureOf(string sprite) =>
+        Assert.IsType<MemoryStream>(RegionOf(catalog.Get(sprite)).Page.DeviceTexture);
 
     private void Pass(int seconds)
     {
@@ -198,10 +208,23 @@ public sealed class SpriteCatalogTests : IDisposable
             world.Step(0.1);
     }
 
+    private bool IsSomethingRead()
+    {
+        world.Step(0);
+        return catalog.PageToUpload is not null;
+    }
+
+    /// <summary>Takes the pixels as the drawing device does.</summary>
     private void FinishLoading() => Assert.True(SpinWait.SpinUntil(
         () =>
         {
             world.Step(0);
+            while (catalog.PageToUpload is { PendingBlock: { } pixels } page)
+            {
+                page.DeviceTexture ??= new MemoryStream(pixels.Bytes.ToArray(), 0, pixels.Bytes.Length, false, true);
+                page.PendingBlock = null;
+            }
+
             return !catalog.IsLoading;
         },
         TimeSpan.FromMinutes(1)));

@@ -20,13 +20,13 @@ internal sealed record AtlasPlan(string[] Soft, AtlasPlan.Group[] Groups)
         ?? throw new ContentException(Path, $"No group takes the sprite '{sprite}'.");
 
     internal sealed record Group(
-        string Name, string[] Sprites, bool Resident = false, bool Apart = false, bool SmallPages = false)
+        string Name, string[] Sprites, bool Resident = false, bool Apart = false, bool LargePages = false)
     {
         /// <summary>In units, so that every window needs as many pages.</summary>
         private static readonly (int Width, int Height) SmallPage = (512, 200);
 
-        public (int Width, int Height) PageSizeAt(int density) => SmallPages
-            ? (SmallPage.Width * density, SmallPage.Height * density)
-            : (SheetPacker.MaxPageSize, SheetPacker.MaxPageSize);
+        public (int Width, int Height) PageSizeAt(int density) => LargePages
+            ? (SheetPacker.MaxPageSize, SheetPacker.MaxPageSize)
+            : (SmallPage.Width * density, SmallPage.Height * density);
     }
 }

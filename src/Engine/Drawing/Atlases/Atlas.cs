@@ -22,6 +22,8 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
 
     public bool IsLoading => load is not null;
 
+    public bool IsReading => load is { IsReading: true };
+
     public float Progress => IsLoaded ? 1 : load?.Progress ?? 0;
 
     /// <summary>For how long it has been loaded without being drawn or held.</summary>
@@ -33,8 +35,7 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
     /// <summary>From 0 to 1. Pictures that were missed while they loaded fade in.</summary>
     public float Presence { get; private set; } = 1;
 
-    /// <summary>A page that was loaded ahead, and that the drawing device hasn't taken yet.</summary>
-    public TexturePage? PageToUpload => holders > 0 ? Array.Find(pages, static page => page.PendingBlock is not null) : null;
+    public TexturePage? PageToUpload => load?.PageToUpload;
 
     public Sprite SpriteAt(int slot)
     {
@@ -69,14 +70,7 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
     {
         wasUsed = true;
         if (regions is null)
-        {
             Request();
-
-            // Only the very first frame can get here, and a picture without its widgets would be no picture.
-            if (record.IsResident && load is not null)
-                Finish(load);
-        }
-
         return regions?[slot];
     }
 
@@ -101,12 +95,19 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
         Unload();
     }
 
+    /// <summary>To make a texture costs a driver more than to fill it.</summary>
+    public void TakeTexturesFrom(List<TexturePage> spares)
+    {
+        foreach (TexturePage page in load?.Pages ?? [])
+            page.TakeTextureFrom(spares);
+    }
+
     public void Advance(double seconds)
     {
         if (load is { IsOver: true })
             Finish(load);
 
-        // The frame that takes the pixels in is a long one, and must not swallow the fade.
+        // The art may have come in a long frame, which must not swallow the fade.
         if (IsLoaded)
             Presence = Math.Min(1, Presence + Math.Min((float)seconds / FadeSeconds, 0.25f));
 
@@ -130,6 +131,7 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
         PixelCount = 0;
         regions = null;
         loadedSheet = null;
+        load?.Abandon();
         load = null;
         IdleSeconds = 0;
     }
@@ -144,17 +146,20 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
         SpriteIndex.Sheet wanted = record.Sheets[catalog.Density];
         if (load is not null || ReferenceEquals(wanted, loadedSheet))
             return;
+        TexturePage[] wantedPages = Array.ConvertAll(wanted.Pages, size => new TexturePage(record.Name, size.Width, size.Height));
         if (catalog.DecodesPixels)
-            load = new SheetLoad(wanted, isGrey, isUrgent: holders == 0);
+            load = new SheetLoad(wanted, wantedPages, isGrey, isUrgent: holders == 0);
         else
-            Show(wanted, null);
+            Show(wanted, wantedPages);
     }
 
     private void Finish(SheetLoad finished)
     {
+        load = null;
         try
         {
-            Show(finished.Sheet, finished.WaitForPages());
+            finished.ThrowIfFailed();
+            Show(finished.Sheet, finished.Pages);
         }
         catch (Exception failure) when (failure is IOException or InvalidDataException or UnauthorizedAccessException)
         {
@@ -165,18 +170,12 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
         }
     }
 
-    private void Show(SpriteIndex.Sheet sheet, PixelBlock[]? pixels)
+    private void Show(SpriteIndex.Sheet sheet, TexturePage[] itsPages)
     {
         Unload();
         loadedSheet = sheet;
-        pages = Array.ConvertAll(sheet.Pages, size => new TexturePage(record.Name, size.Width, size.Height));
+        pages = itsPages;
         PixelCount = pages.Sum(page => page.Width * page.Height);
-        for (int i = 0; i < pages.Length; i++)
-        {
-            pages[i].PendingBlock = pixels?[i];
-            pages[i].TakeTextureFrom(catalog.SparePages);
-        }
-
         regions = Array.ConvertAll(sheet.Places, RegionAt);
     }
 

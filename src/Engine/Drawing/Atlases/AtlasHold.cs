@@ -12,13 +12,11 @@ public sealed class AtlasHold : IDisposable
             atlas.AddHolder();
     }
 
-    /// <summary>Nothing is left to wait for. What couldn't be read was logged, and shows as placeholders.</summary>
-    public bool IsDone => Array.TrueForAll(atlases, static atlas => atlas.IsLoaded);
-
     /// <summary>
-    /// The drawing device has taken all the pixels too, so the first frame that shows them is no longer than any.
+    /// Nothing is left to wait for, and no frame will be the longer for it. What couldn't be read was logged, and shows as
+    /// placeholders.
     /// </summary>
-    public bool IsOnDevice => Array.TrueForAll(atlases, static atlas => atlas.IsLoaded && atlas.PageToUpload is null);
+    public bool IsDone => Array.TrueForAll(atlases, static atlas => atlas.IsLoaded);
 
     /// <summary>From 0 to 1.</summary>
     public float Progress

@@ -4,7 +4,10 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Greenstack.Engine;
 
-/// <summary>Reads a sheet's sprites into their pages, on other threads.</summary>
+/// <summary>
+/// Brings a sheet to the drawing device: its sprites are read into their pages on other threads, and the device then takes
+/// those bit by bit.
+/// </summary>
 internal sealed class SheetLoad
 {
     private const int BytesPerPixel = TexturePage.BytesPerPixel;
@@ -17,26 +20,41 @@ internal sealed class SheetLoad
 
     private readonly bool isGrey;
     private readonly ParallelOptions sharing;
-    private readonly Task<PixelBlock[]> work;
+    private readonly Task reading;
     private int spritesDone;
 
     /// <param name="isUrgent">Somebody is missing the pictures. What is only loaded ahead takes a single thread.</param>
-    public SheetLoad(SpriteIndex.Sheet sheet, bool isGrey, bool isUrgent)
+    public SheetLoad(SpriteIndex.Sheet sheet, TexturePage[] pages, bool isGrey, bool isUrgent)
     {
         Sheet = sheet;
+        Pages = pages;
         this.isGrey = isGrey;
         sharing = new ParallelOptions { MaxDegreeOfParallelism = isUrgent ? MostThreads : 1 };
-        work = Task.Run(ReadPages);
+        reading = Task.Run(ReadPages);
     }
 
     public SpriteIndex.Sheet Sheet { get; }
 
-    public bool IsOver => work.IsCompleted;
+    public TexturePage[] Pages { get; }
+
+    public bool IsReading => !reading.IsCompleted;
+
+    /// <summary>A page that has been read, and that the device hasn't taken yet.</summary>
+    public TexturePage? PageToUpload => IsReading ? null : Array.Find(Pages, static page => page.PendingBlock is not null);
+
+    public bool IsOver => !IsReading && PageToUpload is null;
 
     public float Progress => Volatile.Read(ref spritesDone) / (Sheet.Places.Length + 1f);
 
-    /// <summary>The pixels of each page; throws what the reading threw.</summary>
-    public PixelBlock[] WaitForPages() => work.GetAwaiter().GetResult();
+    /// <summary>Throws what the reading threw.</summary>
+    public void ThrowIfFailed() => reading.GetAwaiter().GetResult();
+
+    /// <summary>Nobody wants the pages any more.</summary>
+    public void Abandon() => reading.ContinueWith(
+        _ => Array.ForEach(Pages, static page => page.Release()),
+        CancellationToken.None,
+        TaskContinuationOptions.ExecuteSynchronously,
+        TaskScheduler.Default);
 
     /// <summary>The art has no pure grey, so this one keeps a breath of violet.</summary>
     private static void Drain(Span<byte> pixels)
@@ -50,18 +68,21 @@ internal sealed class SheetLoad
         }
     }
 
-    private PixelBlock[] ReadPages()
+    private void ReadPages()
     {
         string path = PackagedFiles.Locate(Sheet.File) ?? throw new FileNotFoundException("The file is missing.");
         using SafeFileHandle file = File.OpenHandle(path, share: FileShare.Read | FileShare.Delete);
-        PixelBlock[] pages = Array.ConvertAll(Sheet.Pages, size => new PixelBlock(size.Width * size.Height * BytesPerPixel));
+        PixelBlock[] blocks = Array.ConvertAll(Pages, page => new PixelBlock(page.Width * page.Height * BytesPerPixel));
         ParallelLoopResult loop = Parallel.ForEach(Sheet.Places, sharing, (place, state) =>
         {
-            if (!TryRead(file, place, pages[place.Page].Bytes))
+            if (!TryRead(file, place, blocks[place.Page].Bytes))
                 state.Stop();
             Interlocked.Increment(ref spritesDone);
         });
-        return loop.IsCompleted ? pages : throw new InvalidDataException("The file is damaged.");
+        if (!loop.IsCompleted)
+            throw new InvalidDataException("The file is damaged.");
+        for (int i = 0; i < blocks.Length; i++)
+            Pages[i].PendingBlock = blocks[i];
     }
 
     private bool TryRead(SafeFileHandle file, SpriteIndex.Place place, Span<byte> page)

@@ -14,9 +14,6 @@ public sealed class LocationSkinManager : BaseGameManager<LocationSkinManager>
     /// <summary>From 0 to 1: how much of the current skin's pictures, and of those that all shops share, has arrived.</summary>
     public float ArtProgress => currentArt is { IsDone: false } art ? Math.Min(art.Progress, 0.99f) : 1;
 
-    /// <summary>The current skin's pictures can be drawn without holding up a frame.</summary>
-    public bool IsArtReady => currentArt is not { IsOnDevice: false };
-
     /// <summary>Makes a location's skin the current one. When that fails, the one before stays.</summary>
     public void LoadForNextLocation(string locationId, Action<bool> callBack)
     {

@@ -134,7 +134,7 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
         using AtlasHold arrivalArt = HoldArrivalArt(GameState.FindOrCreateLocationState(locationId));
         double patienceEnds = FrameTime.RealNow + LongestWaitForArt;
         yield return Wait.Until(() =>
-            (LocationSkinManager.IsArtReady && arrivalArt.IsOnDevice) || FrameTime.RealNow > patienceEnds);
+            (LocationSkinManager.ArtProgress >= 1 && arrivalArt.IsDone) || FrameTime.RealNow > patienceEnds);
         try
         {
             finishTravelTo(locationId, hideAllPopups);
