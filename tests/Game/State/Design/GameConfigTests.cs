@@ -94,6 +94,20 @@ public sealed class GameConfigTests : IDisposable
     }
 
     [Fact]
+    public void ARestartReadsNoEditionThatItHasAlready()
+    {
+        game.PublishDesign(tables => tables.Edit("Strains/0/Duration", "9"));
+        game.FinishBoot().Restart();
+        GameConfigData cached = GameConfigData.CurrentData;
+        game.FinishBoot();
+        Assert.Same(cached, GameConfigData.CurrentData);
+
+        game.PublishDesign(tables => tables.Edit("Strains/0/Duration", "8"));
+        game.Restart().FinishBoot();
+        Assert.Equal(8, GameConfigData.CurrentData.Settings.Strains[0].Duration);
+    }
+
+    [Fact]
     public void TheBootGoesOnWhenTheDownloadIsLate()
     {
         game.Intercept = request =>

@@ -11,6 +11,9 @@ public sealed class GameConfigData
     private const string CacheKey = "ConfigData";
     private const string ModifiedKey = "ConfigDataModified";
 
+    /// <summary>The fingerprint of the download that the cached document came from.</summary>
+    private const string SourceKey = "ConfigDataSource";
+
     public GameSettings Settings = new();
 
     public static GameConfigData CurrentData => Held.mCurrentData ??= ReadCache() ?? ReadPackaged();
@@ -50,7 +53,8 @@ public sealed class GameConfigData
             return Refuse($"GameConfigData -- unable to parse config from WWW, request error: {request.Error}");
 
         // Nearly every check brings the same text again, and reading it would cost a frame.
-        bool isKnown = text == Held.Source && Preferences.Current.Has(CacheKey);
+        string source = CryptoHelper.Sha256(text);
+        bool isKnown = source == Held.Source && Preferences.Current.Has(CacheKey);
         if ((isKnown ? CurrentData : ReadChecked(text)) is not { } document)
             return Refuse(" Parsing FAILED");
 
@@ -60,7 +64,8 @@ public sealed class GameConfigData
             return document;
 
         document.SaveToCache();
-        return BringIntoForce(document, text);
+        Preferences.Current.SetString(SourceKey, source);
+        return BringIntoForce(document, source);
     }
 
     /// <summary>Reads the cached or the packaged document anew.</summary>
@@ -91,15 +96,21 @@ public sealed class GameConfigData
         return document;
     }
 
-    private static GameConfigData? ReadCache() =>
-        Preferences.Current.Has(CacheKey) ? ReadChecked(Held.Source = Preferences.Current.GetString(CacheKey)) : null;
+    private static GameConfigData? ReadCache()
+    {
+        if (!Preferences.Current.Has(CacheKey) || ReadChecked(Preferences.Current.GetString(CacheKey)) is not { } document)
+            return null;
+        Held.Source = Preferences.Current.GetString(SourceKey);
+        return document;
+    }
 
     // It was checked when it was packed.
     private static GameConfigData ReadPackaged()
     {
-        GameConfigData document = GameJson.Read<GameConfigData>(Held.Source = PackagedText)
+        GameConfigData document = GameJson.Read<GameConfigData>(PackagedText)
             ?? throw new InvalidDataException($"{PackagedPath} holds no design data.");
         document.IsPackaged = true;
+        Held.Source = null;
         return document;
     }
 
@@ -125,7 +136,7 @@ public sealed class GameConfigData
     {
         public GameConfigData? mCurrentData;
 
-        /// <summary>The text that the held document was read from.</summary>
+        /// <summary>The fingerprint of the download that the held document came from, if it came from one.</summary>
         public string? Source;
     }
 }
