@@ -12,11 +12,15 @@ internal sealed class SurroundPainter(GraphicsDevice device, QuadRenderer quads,
     /// <summary>Sprites arrive late and then fade in, so a new picture is drawn again until it has twice been whole.</summary>
     private const int FramesBetweenTries = 20;
 
+    /// <summary>While the window's edge is dragged, the picture is only stretched.</summary>
+    private const int FramesToRest = 12;
+
     private const int WholeTries = 2;
 
     private readonly DrawList strip = new();
     private RenderTarget2D? picture;
-    private (object? Edition, ViewFit Fit) drawnFor;
+    private (object? Edition, ViewFit Fit) wanted;
+    private ViewFit drawnFor;
     private int wholeTries;
     private int framesToNextTry;
 
@@ -30,11 +34,11 @@ internal sealed class SurroundPainter(GraphicsDevice device, QuadRenderer quads,
             return;
         }
 
-        if (picture is null || drawnFor != (edition, fit))
+        if (picture is null || wanted != (edition, fit))
         {
-            drawnFor = (edition, fit);
+            framesToNextTry = picture is null || wanted.Edition != edition ? 0 : FramesToRest;
+            wanted = (edition, fit);
             wholeTries = 0;
-            framesToNextTry = 0;
         }
 
         if (wholeTries < WholeTries && --framesToNextTry < 0)
@@ -48,12 +52,9 @@ internal sealed class SurroundPainter(GraphicsDevice device, QuadRenderer quads,
     {
         if (picture is null)
             return;
-        Rectangle view = fit.Area;
-        var left = new Rectangle(0, 0, view.Left, fit.WindowHeight);
-        var right = new Rectangle(view.Right, 0, fit.WindowWidth - view.Right, fit.WindowHeight);
         copier.Begin(blendState: BlendState.Opaque, samplerState: SamplerState.PointClamp);
-        copier.Draw(picture, left, left, Color.White);
-        copier.Draw(picture, right, right, Color.White);
+        copier.Draw(picture, LeftOf(fit), LeftOf(drawnFor), Color.White);
+        copier.Draw(picture, RightOf(fit), RightOf(drawnFor), Color.White);
         copier.End();
     }
 
@@ -62,6 +63,11 @@ internal sealed class SurroundPainter(GraphicsDevice device, QuadRenderer quads,
         picture?.Dispose();
         picture = null;
     }
+
+    private static Rectangle LeftOf(ViewFit fit) => new(0, 0, fit.Area.Left, fit.WindowHeight);
+
+    private static Rectangle RightOf(ViewFit fit) =>
+        new(fit.Area.Right, 0, fit.WindowWidth - fit.Area.Right, fit.WindowHeight);
 
     /// <summary>True when no sprite was missing.</summary>
     private bool Draw(ISurround surround, ViewFit fit, Color ground)
@@ -72,6 +78,7 @@ internal sealed class SurroundPainter(GraphicsDevice device, QuadRenderer quads,
             picture = new RenderTarget2D(device, fit.WindowWidth, fit.WindowHeight);
         }
 
+        drawnFor = fit;
         device.SetRenderTarget(picture);
         device.Clear(ground);
         Rectangle view = fit.Area;

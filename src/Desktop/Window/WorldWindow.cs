@@ -10,6 +10,7 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
     private const int SmallestWidth = 270;
     private const int SmallestHeight = 480;
     private const int MinimisedNapMilliseconds = 500;
+    private const double SecondsToRest = 0.2;
 
     private readonly World world;
     private readonly Action launch;
@@ -24,6 +25,7 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
     private SdlEventWatch? events;
     private ViewPainter? painter;
     private DesktopNotifier? notifier;
+    private double resizedAt = double.NegativeInfinity;
 
     /// <param name="launch">Fills the world, once the window and its density are known.</param>
     public WorldWindow(World world, string title, Action launch)
@@ -61,6 +63,9 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
     /// <summary>Ends the run as the close button does. Any thread may set it.</summary>
     public bool IsCloseRequested { get; set; }
 
+    private ViewFit SurfaceFit =>
+        new(GraphicsDevice.PresentationParameters.BackBufferWidth, GraphicsDevice.PresentationParameters.BackBufferHeight);
+
     protected override void Initialize()
     {
         base.Initialize();
@@ -77,7 +82,8 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
         GraphicsDevice.Present();
         if (firstPlace.IsMaximised)
             FirstPictureShown += () => Sdl.MaximiseWindow(Window.Handle);
-        FitView();
+        input.Fit = SurfaceFit;
+        Screen.PixelsPerUnit = ViewPainter.DensityFor(input.Fit);
         notifier = new DesktopNotifier(Window.Handle, Window.Title);
         World.Provide<IDesktopNotifier>(notifier);
         World.Provide<IClipboard>(new SdlClipboard());
@@ -107,13 +113,14 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
         else if (world.IsOutOfSight)
         {
             world.Step(pacer.BeginFrame(now));
+            painter?.TakeInArt(isSeen: false);
             _ = Sdl.WaitForEvent(0, (int)pacer.TimeToNextFrame(clock.Elapsed.TotalSeconds).TotalMilliseconds);
             SuppressDraw();
         }
         else
         {
             RememberPlace((flags & Sdl.MaximisedFlag) != 0, now);
-            FitView();
+            FitView(now);
             world.Step(pacer.BeginFrame(now), picture);
         }
 
@@ -156,10 +163,15 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
             memory.Watch(new WindowPlace(inside.Location - inset, inset, inside.Size, isMaximised), now);
     }
 
-    private void FitView()
+    /// <summary>
+    /// While an edge is dragged, letters and pictures stay as sharp as they are: to make them anew for every size would
+    /// hold up the frames.
+    /// </summary>
+    private void FitView(double now)
     {
-        PresentationParameters surface = GraphicsDevice.PresentationParameters;
-        input.Fit = new ViewFit(surface.BackBufferWidth, surface.BackBufferHeight);
-        Screen.PixelsPerUnit = ViewPainter.DensityFor(input.Fit);
+        if (input.Fit != SurfaceFit)
+            (input.Fit, resizedAt) = (SurfaceFit, now);
+        if (now - resizedAt > SecondsToRest)
+            Screen.PixelsPerUnit = ViewPainter.DensityFor(input.Fit);
     }
 }
