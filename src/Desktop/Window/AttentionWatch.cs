@@ -12,7 +12,7 @@ internal sealed class AttentionWatch
     public static double FrameSeconds(Attention attention) => attention switch
     {
         Attention.Full => 1.0 / 60,
-        Attention.Aside => 1.0 / 20,
+        Attention.Aside => 1.0 / 15,
         _ => 1.0 / 4,
     };
 
