@@ -11,7 +11,7 @@ internal sealed class QuadRenderer : IDisposable
     private const int MostQuadsInACall = (ushort.MaxValue + 1) / 4;
 
     /// <summary>What a frame can spare for art that is on its way.</summary>
-    private static readonly TimeSpan UploadShare = TimeSpan.FromMilliseconds(8);
+    private static readonly TimeSpan UploadShare = TimeSpan.FromMilliseconds(4);
 
     private readonly GraphicsDevice device;
     private readonly SpriteEffect effect;
@@ -38,8 +38,13 @@ internal sealed class QuadRenderer : IDisposable
     /// <summary>Takes in the catalog's new art: some of it, or <paramref name="atOnce"/> whatever has been read.</summary>
     public void UploadArt(bool atOnce = false)
     {
+        SpriteCatalog catalog = SpriteCatalog.Current;
+
+        // While other threads read, the device would have to queue for its memory.
+        if (catalog.IsReading && !atOnce)
+            return;
         long start = Stopwatch.GetTimestamp();
-        while ((atOnce || Stopwatch.GetElapsedTime(start) < UploadShare) && SpriteCatalog.Current.PageToUpload is { } page)
+        while ((atOnce || Stopwatch.GetElapsedTime(start) < UploadShare) && catalog.PageToUpload is { } page)
             UploadStrip(page);
     }
 

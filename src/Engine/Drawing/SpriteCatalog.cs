@@ -42,12 +42,11 @@ public sealed class SpriteCatalog : IDisposable
     /// <summary>Whether pixels are on their way.</summary>
     public bool IsLoading => atlases.Exists(static atlas => atlas.IsLoading);
 
-    /// <summary>
-    /// The next page for the drawing device, which sprites wait for. None while others are being read, when the device
-    /// would have to queue for its memory.
-    /// </summary>
-    public TexturePage? PageToUpload =>
-        IsReading ? null : atlases.Find(static atlas => atlas.PageToUpload is not null)?.PageToUpload;
+    /// <summary>Whether other threads are still at work on some of them.</summary>
+    public bool IsReading => atlases.Exists(static atlas => atlas.IsReading);
+
+    /// <summary>The next page for the drawing device, which sprites wait for.</summary>
+    public TexturePage? PageToUpload => atlases.Find(static atlas => atlas.PageToUpload is not null)?.PageToUpload;
 
     /// <summary>Pages that have left, whose textures wait for the atlases that are loading.</summary>
     internal List<TexturePage> SparePages { get; } = [];
@@ -61,8 +60,6 @@ public sealed class SpriteCatalog : IDisposable
 
     /// <summary>Which of the baked densities suits the window.</summary>
     internal int Density { get; private set; }
-
-    private bool IsReading => atlases.Exists(static atlas => atlas.IsReading);
 
     /// <summary>
     /// For a world that is really shown, by a device that takes every <see cref="PageToUpload"/>. Any other world gets

@@ -219,7 +219,7 @@ public sealed class SpriteCatalogTests : IDisposable
         () =>
         {
             world.Step(0);
-            while (catalog.PageToUpload is { PendingBlock: { } pixels } page)
+            while (!catalog.IsReading && catalog.PageToUpload is { PendingBlock: { } pixels } page)
             {
                 page.DeviceTexture ??= new MemoryStream(pixels.Bytes.ToArray(), 0, pixels.Bytes.Length, false, true);
                 page.PendingBlock = null;
