@@ -31,7 +31,7 @@ internal sealed class ScreenOpenings : IBenchmark
         for (int frame = 0; frame < WarmUpSeconds * 60; frame++)
             game.World.Step(Frame);
         Close();
-        double ordinary = Timing.Median(Enumerable.Range(0, 100).Select(_ => showing.Step(game.World)));
+        double ordinary = Timing.Median(Enumerable.Range(0, 100).Select(_ => showing.StepUntilWhole(game.World)));
 
         HUDController hud = HUDController.Required;
         foreach ((string name, MainButton button) in new[] { ("map", hud.MapButton), ("store", hud.StoreButton) })
@@ -53,12 +53,8 @@ internal sealed class ScreenOpenings : IBenchmark
             }
         }
 
-        var picture = new DrawList();
-        yield return new Figure(
-            $"garbage of {RestFrames} frames in the store",
-            Timing.BytesAllocated(RestFrames, () => game.World.Step(Frame, picture)),
-            "bytes",
-            0);
+        long garbage = Timing.BytesAllocated(RestFrames, () => showing.Step(game.World));
+        yield return new Figure($"garbage of {RestFrames} frames in the store", garbage, "bytes", 0);
 
         void Close()
         {

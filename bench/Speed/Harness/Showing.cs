@@ -33,15 +33,18 @@ internal sealed class Showing : IDisposable
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
-    /// <summary>Plays on, no faster than the real program, until all pictures are there. Gives the longest frame.</summary>
+    /// <summary>
+    /// Plays on, no faster than the real program, until all pictures are there. Gives the longest frame's processor time.
+    /// </summary>
     public double StepUntilWhole(World world, Action? input = null)
     {
         double longest = 0;
         do
         {
+            double start = Timing.ThreadMilliseconds;
             double length = Step(world, input);
+            longest = Math.Max(longest, Timing.ThreadMilliseconds - start);
             input = null;
-            longest = Math.Max(longest, length);
             Thread.Sleep(TimeSpan.FromMilliseconds(Math.Max(0, (Frame * 1000) - length)));
         }
         while (picture.LateSprites > 0 || SpriteCatalog.Current.IsLoading);

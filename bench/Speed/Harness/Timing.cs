@@ -1,12 +1,28 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Greenstack.Bench;
 
 /// <summary>Measuring that holds on a noisy machine: rivals take turns, and the median of each counts.</summary>
 internal static class Timing
 {
+    private const int ThreadClock = 3;
+
     /// <summary>Long enough for the runtime to have compiled its optimised code.</summary>
     private static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(2);
+
+    /// <summary>The processor time that this thread has had, which other work hardly lengthens. Only Linux tells it.</summary>
+    public static double ThreadMilliseconds
+    {
+        get
+        {
+            if (!OperatingSystem.IsLinux())
+                return Stopwatch.GetElapsedTime(0).TotalMilliseconds;
+            Span<long> time = stackalloc long[2];
+            _ = ReadClock(ThreadClock, ref time[0]);
+            return (time[0] * 1e3) + (time[1] / 1e6);
+        }
+    }
 
     /// <summary>The median milliseconds of one call of each action.</summary>
     public static (double Ours, double Rival) Race(int rounds, Action ours, Action rival)
@@ -58,6 +74,10 @@ internal static class Timing
         double[] sorted = [.. values.Order()];
         return sorted[sorted.Length / 2];
     }
+
+    /// <summary>Fills in seconds and nanoseconds.</summary>
+    [DllImport("libc", EntryPoint = "clock_gettime")]
+    private static extern int ReadClock(int clock, ref long time);
 
     private static double Milliseconds(Action action)
     {
