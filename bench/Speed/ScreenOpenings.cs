@@ -11,6 +11,7 @@ internal sealed class ScreenOpenings : IBenchmark
     private const double Frame = 1.0 / 60;
     private const int WarmUpSeconds = 120;
     private const int LaterOpenings = 21;
+    private const int SecondsUntilIdleArtLeaves = 25;
     private const int RestFrames = 600;
 
     public IEnumerable<Figure> Measure()
@@ -53,6 +54,9 @@ internal sealed class ScreenOpenings : IBenchmark
             }
         }
 
+        // By then the map's pictures have left.
+        for (int frame = 0; frame < SecondsUntilIdleArtLeaves * 60; frame++)
+            showing.Step(game.World);
         long garbage = Timing.BytesAllocated(RestFrames, () => showing.Step(game.World));
         yield return new Figure($"garbage of {RestFrames} frames in the store", garbage, "bytes", 0);
 
