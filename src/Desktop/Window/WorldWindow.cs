@@ -11,6 +11,7 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
     private const int SmallestHeight = 480;
     private const int MinimisedNapMilliseconds = 500;
     private const double SecondsToRest = 0.2;
+    private const double ShortestHold = 0.01;
 
     private readonly World world;
     private readonly Action launch;
@@ -26,6 +27,10 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
     private ViewPainter? painter;
     private DesktopNotifier? notifier;
     private double resizedAt = double.NegativeInfinity;
+    private HeldLoopTimer? heldLoopTimer;
+
+    /// <summary>When the last turn of the loop ended; never during one.</summary>
+    private double idleSince = double.PositiveInfinity;
 
     /// <param name="launch">Fills the world, once the window and its density are known.</param>
     public WorldWindow(World world, string title, Action launch)
@@ -87,6 +92,7 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
         notifier = new DesktopNotifier(Window.Handle, Window.Title);
         World.Provide<IDesktopNotifier>(notifier);
         World.Provide<IClipboard>(new SdlClipboard());
+        heldLoopTimer = new HeldLoopTimer(TurnHeldLoop);
         launch();
     }
 
@@ -94,6 +100,7 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
     {
         uint flags = Sdl.GetWindowFlags(Window.Handle);
         double now = clock.Elapsed.TotalSeconds;
+        idleSince = double.PositiveInfinity;
         Attention attention = attentionWatch.Look(flags, now);
         pacer.ShortestFrame = AttentionWatch.FrameSeconds(attention);
         world.IsOutOfSight = attention is Attention.Hidden or Attention.Away;
@@ -141,6 +148,7 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
 
         // The sleep comes last, so that the next frame starts with the freshest input.
         Thread.Sleep(pacer.TimeToNextFrame(clock.Elapsed.TotalSeconds));
+        idleSince = clock.Elapsed.TotalSeconds;
     }
 
     protected override void Dispose(bool disposing)
@@ -148,11 +156,26 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
         if (disposing)
         {
             events?.Dispose();
+            heldLoopTimer?.Dispose();
             painter?.Dispose();
             notifier?.Dispose();
         }
 
         base.Dispose(disposing);
+    }
+
+    /// <summary>MonoGame hears of a new size only when the loop is free again, so until then each frame borrows it.</summary>
+    private void TurnHeldLoop()
+    {
+        if (clock.Elapsed.TotalSeconds - idleSince < ShortestHold)
+            return;
+        PresentationParameters surface = GraphicsDevice.PresentationParameters;
+        (int width, int height) = (surface.BackBufferWidth, surface.BackBufferHeight);
+        Sdl.GetWindowSize(Window.Handle, out int newWidth, out int newHeight);
+        (surface.BackBufferWidth, surface.BackBufferHeight) = (newWidth, newHeight);
+        GraphicsDevice.Viewport = new Viewport(0, 0, newWidth, newHeight);
+        Tick();
+        (surface.BackBufferWidth, surface.BackBufferHeight) = (width, height);
     }
 
     private void RememberPlace(bool isMaximised, double now)
