@@ -72,6 +72,9 @@ internal static partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_ShowSimpleMessageBox", StringMarshalling = StringMarshalling.Utf8)]
     public static partial int ShowMessageBox(uint kind, string title, string message, nint window);
 
+    /// <summary>It believes that the left button is held, but the system says that it isn't.</summary>
+    public static bool HasMissedRelease => (GetMouseState(0, 0) & ~GetGlobalMouseState(0, 0) & SdlEvent.LeftButton) != 0;
+
     public static void BringBack(nint window)
     {
         RestoreWindow(window);
@@ -104,6 +107,12 @@ internal static partial class Sdl
         _ = GetWindowBordersSize(window, out int top, out int left, 0, 0);
         return new Point(left, top);
     }
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetMouseState")]
+    private static partial uint GetMouseState(nint x, nint y);
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetGlobalMouseState")]
+    private static partial uint GetGlobalMouseState(nint x, nint y);
 
     [LibraryImport(Library, EntryPoint = "SDL_RestoreWindow")]
     private static partial void RestoreWindow(nint window);

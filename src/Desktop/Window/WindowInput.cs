@@ -12,6 +12,8 @@ internal sealed class WindowInput(InputState input)
     private readonly Dictionary<long, int> fingers = [];
     private int lastFinger = MouseFinger;
     private bool isMouseDown;
+    private bool isCancelledPressOpen;
+    private bool lacksRelease;
     private bool isCommand;
     private bool wantsPaste;
 
@@ -52,6 +54,12 @@ internal sealed class WindowInput(InputState input)
             input.Type(SdlClipboard.Read());
         wantsPaste = false;
     }
+
+    /// <summary>
+    /// Once a frame. SDL may never hear that a press ended over another window. It then takes the next press for a
+    /// repetition, and reports of that click only the release.
+    /// </summary>
+    public void LookForLostRelease() => lacksRelease |= isCancelledPressOpen && Sdl.HasMissedRelease;
 
     private static Key? ToKey(int keyCode) => keyCode switch
     {
@@ -100,6 +108,15 @@ internal sealed class WindowInput(InputState input)
                 isMouseDown = false;
                 input.Release(MouseFinger, position);
                 break;
+            case (SdlEventType.MouseButtonUp, SdlEvent.LeftButton):
+                if (lacksRelease && Screen.Bounds.Contains(position))
+                {
+                    input.Press(MouseFinger, position);
+                    input.Release(MouseFinger, position);
+                }
+
+                isCancelledPressOpen = lacksRelease = false;
+                break;
             case (SdlEventType.MouseButtonDown, SdlEvent.BackButton):
                 input.PressKey(Key.Escape);
                 break;
@@ -111,6 +128,7 @@ internal sealed class WindowInput(InputState input)
     {
         if (isMouseDown)
             input.Cancel(MouseFinger, input.MousePosition);
+        isCancelledPressOpen |= isMouseDown;
         isMouseDown = false;
     }
 

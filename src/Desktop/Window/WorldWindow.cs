@@ -108,6 +108,7 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
             StillOutOfSight?.Invoke();
         notifier?.Advance();
         input.PasteIfAsked();
+        input.LookForLostRelease();
 
         // A sleep is a pause that nobody announced: the game hears of it now, and resumes with the next turn.
         world.SetPaused(sleepWatch.HasSlept(DateTime.UtcNow) || attention == Attention.Away);
