@@ -28,7 +28,7 @@ internal sealed partial class Speaker : ISoundDevice, IDisposable
         HushAlsa();
         fill = Fill;
         if (!TryOpen())
-            log?.Write(LogLevel.Warning, $"There is no sound device, so the game is silent ({Marshal.PtrToStringUTF8(GetError())}).");
+            Log.Warning($"There is no sound device, so the game is silent ({Marshal.PtrToStringUTF8(GetError())}).");
         watch = Task.Run(KeepOpen);
     }
 

@@ -17,7 +17,7 @@ internal sealed class DesktopNotifier(nint window, string programName) : IDeskto
 
     private readonly List<Task> underWay = [];
     private readonly ConcurrentBag<uint> shown = [];
-    private readonly TrayIcon trayIcon = new();
+    private readonly TrayIcon trayIcon = new(() => Sdl.BringBack(window));
     private IDisposable? clicks;
     private volatile bool wasClicked;
 
@@ -56,9 +56,11 @@ internal sealed class DesktopNotifier(nint window, string programName) : IDeskto
     {
         DBusConnection bus = DBusConnection.Session;
         clicks ??= await bus.WatchSignalAsync(
-            Service, ServicePath, Service, "ActionInvoked", ReadId, click => wasClicked |= shown.Contains(click.Value), ObserverFlags.None);
+            Service, ServicePath, Service, "ActionInvoked", ReadId, NoteClick, ObserverFlags.None);
         shown.Add(await bus.CallMethodAsync(Compose(bus, title, message), ReadId));
     }
+
+    private void NoteClick(Notification<uint> click) => wasClicked |= shown.Contains(click.Value);
 
     private static uint ReadId(Message message, object? state) => message.GetBodyReader().ReadUInt32();
 

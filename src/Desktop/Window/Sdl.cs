@@ -36,6 +36,9 @@ internal static partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_DelEventWatch")]
     public static partial void RemoveEventWatch(nint watch, nint userData);
 
+    [LibraryImport(Library, EntryPoint = "SDL_EventState")]
+    public static partial byte SetEventState(SdlEventType type, int isWanted);
+
     [LibraryImport(Library, EntryPoint = "SDL_WaitEventTimeout")]
     public static partial int WaitForEvent(nint takeInto, int milliseconds);
 

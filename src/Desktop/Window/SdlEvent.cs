@@ -5,6 +5,7 @@ namespace Greenstack.Desktop;
 internal enum SdlEventType : uint
 {
     Window = 0x200,
+    System,
     KeyDown = 0x300,
     MouseMotion = 0x400,
     MouseButtonDown,
@@ -30,6 +31,8 @@ internal struct SdlEvent
     public const uint TouchMouse = uint.MaxValue;
 
     [FieldOffset(0)] public SdlEventType Type;
+
+    [FieldOffset(8)] public nint SystemMessage;
 
     [FieldOffset(12)] public byte WindowChange;
 

@@ -6,16 +6,28 @@ namespace Greenstack.Desktop;
 /// <summary>The game's icon beside the clock of Windows, which shows a notification only as an icon's.</summary>
 internal sealed partial class TrayIcon : IDisposable
 {
+    private const uint OwnMessage = 0x8001;
+    private const int ButtonReleased = 0x202;
+    private const int NotificationClicked = 0x405;
     private const uint Add = 0;
     private const uint Modify = 1;
     private const uint Delete = 2;
-    private const uint WithIconTipAndText = 0x02 | 0x04 | 0x10;
+    private const uint WithMessageIconTipAndText = 0x01 | 0x02 | 0x04 | 0x10;
     private const uint WithOwnIcon = 4;
 
     /// <summary>The number under which the compiler files a program's icon.</summary>
     private const nint ProgramIcon = 32512;
 
+    private readonly Sdl.EventWatch watch;
     private IconData data;
+
+    /// <param name="onClick">Called on the window's thread, by a click on the icon or on its notification.</param>
+    public TrayIcon(Action onClick) => watch = (nint _, in SdlEvent report) =>
+    {
+        if (report.Type == SdlEventType.System && IsClick(Marshal.PtrToStructure<WindowMessage>(report.SystemMessage)))
+            onClick();
+        return 0;
+    };
 
     public unsafe bool TryNotify(string title, string message)
     {
@@ -25,7 +37,8 @@ internal sealed partial class TrayIcon : IDisposable
         {
             Size = sizeof(IconData),
             Window = process.MainWindowHandle,
-            Flags = WithIconTipAndText,
+            Flags = WithMessageIconTipAndText,
+            CallbackMessage = OwnMessage,
             Icon = LoadIcon(GetModule(0), ProgramIcon),
             TextFlags = WithOwnIcon,
         };
@@ -36,15 +49,26 @@ internal sealed partial class TrayIcon : IDisposable
             Copy(title, new Span<char>(heading, IconData.LongestTitle));
         }
 
+        if (deed == Add)
+        {
+            _ = Sdl.SetEventState(SdlEventType.System, isWanted: 1);
+            Sdl.AddEventWatch(Marshal.GetFunctionPointerForDelegate(watch), 0);
+        }
+
         return Change(deed, data);
     }
 
     public void Dispose()
     {
-        if (data.Window != 0)
-            _ = Change(Delete, data);
+        if (data.Window == 0)
+            return;
+        Sdl.RemoveEventWatch(Marshal.GetFunctionPointerForDelegate(watch), 0);
+        _ = Change(Delete, data);
         data = default;
     }
+
+    private static bool IsClick(WindowMessage message) =>
+        message is { Number: OwnMessage, Detail: ButtonReleased or NotificationClicked };
 
     /// <summary>Leaves the zero at the end.</summary>
     private static void Copy(string text, Span<char> field) =>
@@ -59,6 +83,10 @@ internal sealed partial class TrayIcon : IDisposable
 
     [LibraryImport("kernel32", EntryPoint = "GetModuleHandleW")]
     private static partial nint GetModule(nint name);
+
+    /// <summary>What SDL passes on of a message to the window.</summary>
+    private readonly record struct WindowMessage(
+        int Version, int System, nint Window, uint Number, nint Sender, nint Detail);
 
     /// <summary>NOTIFYICONDATA, as the system lays it out.</summary>
     private unsafe struct IconData
