@@ -11,7 +11,7 @@ public sealed class SpriteCatalog : IDisposable
     private const float CoarseBelow = 2.1f;
 
     /// <summary>In square units: the map and a little more. However fast screens are opened, no more is kept.</summary>
-    private const int MostIdleArea = 2_400_000;
+    private const int MostIdleArea = 1_800_000;
 
     /// <summary>Not drawn for less than this may only be hidden for a moment.</summary>
     private const double IdleAfterSeconds = 1;
