@@ -28,9 +28,10 @@ public abstract class BaseRarityProcessor : BaseGoalProcessor
     }
 
     /// <summary>Adds up what is left of the strains or managers of a row's rarity that the player has or crates can hold.</summary>
-    protected static double SumInReach(GoalSetting goal, CollectibleSetting[] collection, Func<CollectibleState, int> left)
+    protected double SumInReach(GoalSetting goal, CollectibleSetting[] collection, Func<CollectibleState, int> left)
     {
-        RarityLevels? only = RarityOf(goal);
+        // An assigned goal asks every second, and reading the name leaves garbage now and then.
+        RarityLevels? only = goal == Row ? Rarity : RarityOf(goal);
         double sum = 0;
         foreach (CollectibleSetting row in collection)
         {
@@ -42,7 +43,7 @@ public abstract class BaseRarityProcessor : BaseGoalProcessor
     }
 
     /// <summary>Cards come without end, but crates stop holding those that nobody needs.</summary>
-    protected static double CardsLeft(GoalSetting goal, CollectibleSetting[] collection) =>
+    protected double CardsLeft(GoalSetting goal, CollectibleSetting[] collection) =>
         SumInReach(goal, collection, static record => record.NeedsCards ? 1 : 0) > 0 ? double.PositiveInfinity : 0;
 
     protected static int LevelsLeft(CollectibleState record) => record.LevelsLeft;
