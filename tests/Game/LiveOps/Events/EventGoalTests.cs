@@ -47,6 +47,20 @@ public sealed class EventGoalTests : EventTest
     }
 
     [Fact]
+    public void AShopThatTheDesignDataLacksIsNotFinished()
+    {
+        EventState record = Join();
+        (record.Rewards[0].GoalType, record.Rewards[0].GoalTarget) = (EventObjectiveGoalTypes.AllMax, "");
+        EventRewardGoalManager.Instance.ScanForInvalidGoals();
+        EventRewardGoalState goal = record.RewardGoalState.First(state => state.RewardKey == record.Rewards[0].Key);
+
+        GameConfigData.Use(new GameSettings());
+
+        Assert.Null(record.LocationState.LocationSetting);
+        Assert.Equal(0, goal.GoalProcessor?.CurrentValue);
+    }
+
+    [Fact]
     public void WhoHasntMetAnEventSeesEachOfItsGoalsOnce()
     {
         EventSetting later = GameSettingsManager.Instance.Settings.Events.Last(row => row.GoalType == EventGoalTypes.Objective);

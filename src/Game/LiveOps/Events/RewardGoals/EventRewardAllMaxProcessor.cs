@@ -3,10 +3,16 @@ namespace Greenstack.Game;
 /// <summary>1 once every table and both other rooms are at their final level.</summary>
 public sealed class EventRewardAllMaxProcessor(EventRewardGoalState goalState) : BaseEventRewardGoalProcessor(goalState)
 {
-    public override double CurrentValue => GoalState.LocationState
-        is { Dispensary.MaxLevelReached: true, ProcessingRoom.MaxLevelReached: true, GrowRoom.MaxLevelReached: true }
-            ? 1
-            : 0;
+    // Without its design row, a shop has no level to reach, and would pass for finished.
+    public override double CurrentValue => GoalState.LocationState is
+    {
+        LocationSetting: not null,
+        Dispensary.MaxLevelReached: true,
+        ProcessingRoom.MaxLevelReached: true,
+        GrowRoom.MaxLevelReached: true,
+    }
+        ? 1
+        : 0;
 
     public override double GetTargetValue(EventRewardGoalState goal) => 1;
 }
