@@ -64,10 +64,6 @@ public sealed class FeaturedDealManager : BaseGameManager<FeaturedDealManager>
             PickNextFeaturedDeal();
     }
 
-    /// <summary>The player's own things come before anything that costs money.</summary>
-    private static bool ArePrizesWaiting => EventManager.Instance.EventWithUncollectedRewards is not null
-        || TournamentEventManager.Instance.TournamentWithUncollectedRewards is not null;
-
     private static bool IsCandidate(StorePackageSetting package) =>
         package is { FeatureInStore: true, IsOverPurchaseLimit: false }
         && package.Key != GameState.CurrentFeaturedDeal
@@ -90,7 +86,7 @@ public sealed class FeaturedDealManager : BaseGameManager<FeaturedDealManager>
     private IEnumerator<Wait> ShowInterstitialIfDue()
     {
         yield return Wait.RealSeconds(InterstitialPatience);
-        yield return Wait.Until(static () => QuietMoment.IsForInvitation && !ArePrizesWaiting);
+        yield return Wait.Until(static () => UnaskedOffers.AreWelcome);
         if (AdvertisedPackage is { } package
             && !TimerManager.IsTimerRunning(TimerIds.FEATURED_DEAL_INTERSTITIAL)
             && TimeManager.Time - PurchaseQuery.LastPurchaseTimestamp > DefaultSettings.PackageDealInterstitialPurchaseCooldown

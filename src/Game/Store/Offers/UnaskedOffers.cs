@@ -5,6 +5,11 @@ public sealed class UnaskedOffers
 {
     private int? usedSession;
 
+    /// <summary>The player's own prizes come before anything that costs money.</summary>
+    public static bool AreWelcome => QuietMoment.IsForInvitation
+        && EventManager.Instance.EventWithUncollectedRewards is null
+        && TournamentEventManager.Instance.TournamentWithUncollectedRewards is null;
+
     public static bool TryTakeTurn()
     {
         UnaskedOffers turns = World.Shared<UnaskedOffers>();

@@ -66,20 +66,29 @@ public sealed class EventOfferScreenTests : EventTest
     }
 
     [Fact]
-    public void AnOfferComesUnaskedOnlyToAShopThatHasGotGoingAndThenRests()
+    public void AnOfferComesUnaskedOnlyToAShopThatHasGotGoingAfterThePlayersPrizesAndThenRests()
     {
         EventState record = Join();
         Assert.Empty(Game.Analytics.Named("event_special_offer_view"));
         for (int table = 1; table <= 4; table++)
             record.LocationState.Plant(table, "shellabelle", level: 1);
+        var wonCup = new TournamentEventState("over") { JoinedTimestamp = 1, Leaderboard = new() { PlayerScore = 5 } };
+        Game.State.AllTournamentState[wonCup.Key] = wonCup;
+        VisitTwice();
+        Assert.Empty(Game.Analytics.Named("event_special_offer_view"));
 
-        for (int visit = 0; visit < 2; visit++)
-        {
-            Game.StayAway(TimeSpan.FromSeconds(5));
-            Game.Run(25, frame: 0.25);
-            CloseScreens();
-        }
-
+        wonCup.HasCollectedRewards = true;
+        VisitTwice();
         Assert.Equal("Interstitial", Assert.Single(Game.Analytics.Named("event_special_offer_view"))["source"]);
+
+        void VisitTwice()
+        {
+            for (int visit = 0; visit < 2; visit++)
+            {
+                Game.StayAway(TimeSpan.FromSeconds(5));
+                Game.Run(25, frame: 0.25);
+                CloseScreens();
+            }
+        }
     }
 }

@@ -18,10 +18,10 @@ public sealed class EventScreens : Singleton<EventScreens>
     public bool HasScrolledToNextEarn { get; set; }
 
     /// <summary>Asking again for what waits already starts its wait anew.</summary>
-    public void InviteWhenQuiet(Action open)
+    public void InviteWhen(Func<bool> isTime, Action open)
     {
         invitations.GetValueOrDefault(open)?.Stop();
-        invitations[open] = When(static () => QuietMoment.IsForInvitation, open);
+        invitations[open] = When(isTime, open);
     }
 
     /// <summary>The end of one event comes before the invitation to the next.</summary>
@@ -52,10 +52,10 @@ public sealed class EventScreens : Singleton<EventScreens>
         PopupEventOffer.CheckToShowInterstitial();
     }
 
-    private static IEnumerator<Wait> RunWhen(Func<bool> isQuiet, Action open)
+    private static IEnumerator<Wait> RunWhen(Func<bool> isTime, Action open)
     {
         yield return Wait.NextFrame;
-        yield return Wait.Until(isQuiet);
+        yield return Wait.Until(isTime);
         open();
     }
 
@@ -65,7 +65,7 @@ public sealed class EventScreens : Singleton<EventScreens>
             PopupEventBegin.ShowInterstitial();
     }
 
-    private Routine When(Func<bool> isQuiet, Action open) => StartRoutine(RunWhen(isQuiet, open));
+    private Routine When(Func<bool> isTime, Action open) => StartRoutine(RunWhen(isTime, open));
 
     private void OnLocationChanged()
     {

@@ -42,7 +42,8 @@ public sealed class PopupEventBegin : BasePopup
     private bool IsLive => EventSetting is { TimeRemaining: > 0 };
 
     /// <summary>Invites to the event that is announced or open, once in each of the two phases.</summary>
-    public static void CheckToShowInterstitial() => EventScreens.Instance?.InviteWhenQuiet(ShowInterstitial);
+    public static void CheckToShowInterstitial() =>
+        EventScreens.Instance?.InviteWhen(static () => QuietMoment.IsForInvitation, ShowInterstitial);
 
     /// <summary>Opens the invitation that is due, if there is one and no other event has the player's attention.</summary>
     public static void ShowInterstitial()

@@ -42,7 +42,8 @@ public sealed class PopupEventOffer : BasePopup
             PopupController?.Get<PopupEventOffer>(ePopupAppeareance.HIDDEN_AND_NOT_SHOW).ShowOffer(offer, source);
     }
 
-    public static void CheckToShowInterstitial() => EventScreens.Instance?.InviteWhenQuiet(ShowInterstitial);
+    public static void CheckToShowInterstitial() =>
+        EventScreens.Instance?.InviteWhen(static () => UnaskedOffers.AreWelcome, ShowInterstitial);
 
     /// <summary>
     /// Shows the first offer unasked, but not to a shop that has only begun, too often, or right after a purchase.
