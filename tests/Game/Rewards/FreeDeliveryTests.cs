@@ -69,6 +69,23 @@ public sealed class FreeDeliveryTests : IDisposable
     }
 
     [Fact]
+    public void TheGoalsDoNotFollowAPlayerWhoHasGoneOn()
+    {
+        Slots[0].DeliveryState = FreeDeliveryState.CreateForSetting(
+            GameSettingsManager.Instance.FindFreeDelivery("delivery-crate-to-keep")!);
+        game.World.Tap("Deliveries");
+        game.Run(0.4);
+        game.World.Tap("label-collect");
+        game.Run(1);
+
+        PopupController.Required.HideAll();
+        StoreDoor.Open(PopupStoreGoToSelection.Chest);
+        game.Run(4);
+
+        Assert.IsType<PopupStore>(PopupController.Required.TopMostPopup);
+    }
+
+    [Fact]
     public void TheGoalsScreenFollowsADeliveryAndFillsItsTrack()
     {
         game.State.GoalPointBalance = 5;

@@ -18,8 +18,10 @@ public static class GoalPointFlight
 
     private static bool IsCrateOpening => PopupController.Instance?.IsVisible(nameof(PopupCrateOpen)) == true;
 
-    private static bool MayOpenGoals => PopupController.Instance is not null
-        && !IsCrateOpening && !TravelManager.Instance.IsTraveling && !GameState.IsAnyTutorialActive;
+    /// <summary>Nobody is called away who has gone on to something else meanwhile.</summary>
+    private static bool IsPlayerStillAt(IPopup? screen) =>
+        PopupController.Instance is { } screens && screens.TopMostPopup == screen
+        && !TravelManager.Instance.IsTraveling && !GameState.IsAnyTutorialActive;
 
     private static IEnumerator<Wait> Fly(int points, ConsumableBoostSetting? boost, DooberOrigin from, Action? onTakeOff)
     {
@@ -27,6 +29,7 @@ public static class GoalPointFlight
         while (IsCrateOpening)
             yield return Wait.Seconds(LookAgainSeconds);
 
+        IPopup? origin = PopupController.Instance?.TopMostPopup;
         if (points > 0)
             DooberController.Instance?.DropGoalPoints(Math.Min(MostIcons, points), from);
         if (boost is not null)
@@ -35,7 +38,7 @@ public static class GoalPointFlight
 
         yield return Wait.Seconds(FlightSeconds);
         yield return Wait.Until(static () => OverlayMessageManager.Instance is not { ShownText: not null });
-        if (PopupController.Visible<PopupGoals>() is null && MayOpenGoals)
+        if (PopupController.Visible<PopupGoals>() is null && IsPlayerStillAt(origin))
         {
             PopupController.Required.Create<PopupGoals>().ShowTrackBefore(points);
             yield return Wait.Seconds(OpeningSeconds);
