@@ -53,7 +53,8 @@ internal sealed class LeftOpen : IBenchmark
                     return cores / rate / AttentionWatch.FrameSeconds(Attention.Full);
                 },
                 () => Follow(frames, $"windowfocus {root} mousemove 2 200").Cores);
-            double minimised = Follow(frames, $"windowunmap {handle}").Cores;
+            double minimised = Timing.Median(
+                Enumerable.Range(0, Rounds).Select(_ => Follow(frames, $"windowunmap {handle}").Cores));
             return
             [
                 new("processor time without focus", aside / focused, "x", 0.4, Against(aside, focused)),
