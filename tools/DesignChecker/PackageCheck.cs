@@ -1,6 +1,6 @@
 namespace Greenstack.DesignChecker;
 
-/// <summary>Finds sprites and texts that the tables name and the package doesn't hold. A member's name tells what it holds.</summary>
+/// <summary>Finds sprites and texts that the tables name and the package lacks. A member's name tells what it holds.</summary>
 internal static class PackageCheck
 {
     private static readonly string[] SpriteMembers = ["Icon", "IconName", "ImageName", "AvatarName"];
@@ -36,7 +36,8 @@ internal static class PackageCheck
         select (table.Name, value);
 
     private static bool IsSprite(string name) =>
-        SpriteCatalog.Current.Find(name) is not null || SpriteCatalog.Current.Find(LocationPictures.HousePrefix + name) is not null;
+        SpriteCatalog.Current.Find(name) is not null
+        || SpriteCatalog.Current.Find(LocationPictures.HousePrefix + name) is not null;
 
     /// <summary>The missing name comes first, as it leads to the row.</summary>
     private static DesignProblem Problem(string table, string name, string kind) =>

@@ -17,7 +17,8 @@ internal static class SystemLanguage
     };
 
     /// <summary>Its English name; "Unknown" for one that the game doesn't speak.</summary>
-    public static string Name => ByCode.TryGetValue(PreferredCode() ?? "", out SupportedLanguage language) ? $"{language}" : "Unknown";
+    public static string Name =>
+        ByCode.TryGetValue(PreferredCode() ?? "", out SupportedLanguage language) ? $"{language}" : "Unknown";
 
     private static string? PreferredCode()
     {

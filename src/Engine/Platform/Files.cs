@@ -49,7 +49,7 @@ public static class Files
         Replace(path, draft, backupPath);
     }
 
-    /// <summary>On Windows a file can't be replaced while a virus scanner or a backup tool reads it, so this waits for them.</summary>
+    /// <summary>On Windows a file can't be replaced while a virus scanner or a backup tool reads it, so this waits.</summary>
     private static void Replace(string path, string draft, string? backupPath)
     {
         for (int triesLeft = OperatingSystem.IsWindows() ? MostTries : 1; ; triesLeft--)

@@ -63,9 +63,8 @@ public sealed class AdBoostOffer : Panel
     {
         if (Boosts.LocationsWithRoom().Count > 0)
             return true;
-        OverlayMessageManager.Say(
-            Event is null ? "popup-MapAdsMaxBoost" : SecondsOfUse > 0 ? "event-boost-at-max" : "popup-confirm-boost-outlasts-event",
-            PlaceName);
+        string eventKey = SecondsOfUse > 0 ? "event-boost-at-max" : "popup-confirm-boost-outlasts-event";
+        OverlayMessageManager.Say(Event is null ? "popup-MapAdsMaxBoost" : eventKey, PlaceName);
         return false;
     }
 
@@ -88,7 +87,8 @@ public sealed class AdBoostOffer : Panel
 
     private static string DescribeExtension(double seconds) => Describe("popup-boost-extend", seconds);
 
-    private static string DescribeEffect(double seconds) => Describe(Event is null ? "popup-boost-details" : "event-boost", seconds);
+    private static string DescribeEffect(double seconds) =>
+        Describe(Event is null ? "popup-boost-details" : "event-boost", seconds);
 
     private static string Describe(string textKey, double seconds) => LocalizationController.Format(
         textKey, Multiplier, PlaceName, seconds.ToDuration().ToReadableStringLong(maxParts: 2));
@@ -97,5 +97,6 @@ public sealed class AdBoostOffer : Panel
         new Bar(Tone.Gold, () => ShareLeft).Holding(
             new CountdownLabel(() => TimeLeft) { ReadableParts = 4, TextID = "boost-time-left" },
             new Icon("icons/profit-ball", 38).Pin(Anchor.Left, 8, 0, Anchor.Center)),
-        new NumberLabel(() => SecondsOfUse, DescribeExtension, TextStyles.Body) { Wrap = true }.ShownWhen(() => SecondsOfUse > 0));
+        new NumberLabel(() => SecondsOfUse, DescribeExtension, TextStyles.Body) { Wrap = true }
+            .ShownWhen(() => SecondsOfUse > 0));
 }

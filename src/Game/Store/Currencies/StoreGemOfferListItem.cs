@@ -102,7 +102,8 @@ public sealed class StoreGemOfferListItem : StoreTile
         {
             // The table writes percentages as English does.
             string sign = LocalizationController.Format("label-percent", "");
-            var bonus = new Label(offer.DiscountText.Replace("%", sign, StringComparison.Ordinal), TextStyles.On(Tone.Gold, 13.5f));
+            string discount = offer.DiscountText.Replace("%", sign, StringComparison.Ordinal);
+            var bonus = new Label(discount, TextStyles.On(Tone.Gold, 13.5f));
             var seal = new Icon("goods/seal-gold", 54) { Rotation = -12 };
             marks.AddChild(seal.CenterAt(134, 34).Holding(bonus.Sized(46, 20).Pin(Anchor.Center, 0, -1)));
         }

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Something on the store's shelves, three to a row. The whole tile is the button, unless a tap would pay at once.</summary>
+/// <summary>Something on the store's shelves, three to a row. The whole tile is the button, unless a tap pays at once.</summary>
 public class StoreTile : GameButton
 {
     public const float TileWidth = 162;

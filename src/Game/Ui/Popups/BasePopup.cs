@@ -120,7 +120,8 @@ public abstract class BasePopup : BaseComponent, IPopup
         m_CloseButton is { IsActiveInScene: true } ? m_CloseButton : Owner.FindBelow<HidePopupButton>()?.Button;
 
     /// <summary>Whether the back key may close the screen.</summary>
-    public virtual bool IsAbleToHideItself => !GameState.IsAnyTutorialActive && CloseButton is { IsActiveInScene: true, IsEnabled: true };
+    public virtual bool IsAbleToHideItself =>
+        !GameState.IsAnyTutorialActive && CloseButton is { IsActiveInScene: true, IsEnabled: true };
 
     /// <summary>Its shade is opaque, so the shop and the HUD needn't be drawn.</summary>
     public bool CoversScene => RootCanvas is { Active: true, Alpha: >= 1 } && Overlay is { Alpha: >= 1, Color.A: byte.MaxValue };

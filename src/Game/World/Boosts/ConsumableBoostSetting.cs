@@ -53,8 +53,8 @@ public sealed class ConsumableBoostSetting : BaseNonComponent
     });
 
     /// <summary>A growth boost ends with the event in which it is used.</summary>
-    public double UsableSeconds =>
-        BoostType == ConsumableBoostType.GrowthMultiplier && EventManager.CurrentLocationEventState is { HasEventEnded: false } here
+    public double UsableSeconds => BoostType == ConsumableBoostType.GrowthMultiplier
+        && EventManager.CurrentLocationEventState is { HasEventEnded: false } here
             ? here.SecondsOfUse(0, Duration)
             : Duration;
 

@@ -22,7 +22,7 @@ public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
     /// <summary>The tutorial is about to set the balance, and bonuses bought before would be gone.</summary>
     private static bool IsCashStillToBeSet => GameState.TutorialStepNumber <= (int)BaseGameTutorialStepId.UpgradeTable;
 
-    /// <summary>The welcome has to wait for a screen that the player is using, so the top bar can't wait for the welcome.</summary>
+    /// <summary>The welcome has to wait for a screen that the player uses, so the top bar can't wait for the welcome.</summary>
     private static bool IsHeldUp =>
         PopupController.Instance is { IsSomethingBeingShown: true } && PopupController.Visible<PopupIdleIncome>() is null
         && !TravelManager.Instance.IsTraveling;
@@ -63,7 +63,7 @@ public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
         untold.Income += away.Income;
     }
 
-    /// <summary>The player has been told of an absence, and no longer wants to multiply it. Another may have come since.</summary>
+    /// <summary>The player knows of an absence, and no longer wants to multiply it. Another may have come since.</summary>
     public void EndWelcome(CountryState country, Timestep told)
     {
         if (country.UntoldAbsence is not { } untold)
@@ -99,7 +99,7 @@ public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
         CountryState.AddCash(Math.Max(waiting, promised) * (AdMultiplier - 1));
     }
 
-    /// <summary>Moves all cash that waits at the current country's locations into its balance, and tells how much that was.</summary>
+    /// <summary>Moves all cash that waits at the country's locations into its balance, and tells how much that was.</summary>
     public double CollectCountryIncome(bool silent = false)
     {
         double collected = 0;

@@ -57,7 +57,8 @@ public sealed class ManagerBannerTests : GrowRoomTest
     {
         Home.CountryState.AddCash(1);
         Game.Run(1);
-        RoomManagerController post = Game.World.FindWidget($"{ManagerRoles.Dispensary} manager").FindAbove<RoomManagerController>()!;
+        RoomManagerController post =
+            Game.World.FindWidget($"{ManagerRoles.Dispensary} manager").FindAbove<RoomManagerController>()!;
         Assert.Equal(["Hire"], post.Owner.Texts());
 
         ManagerLocationState manager = Home.Hire("manager-01");

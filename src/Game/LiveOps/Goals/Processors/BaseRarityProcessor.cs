@@ -27,7 +27,7 @@ public abstract class BaseRarityProcessor : BaseGoalProcessor
         return sum;
     }
 
-    /// <summary>Adds up what is left of the strains or managers of a row's rarity that the player has or crates can hold.</summary>
+    /// <summary>Adds up what is left of the strains or managers of a row's rarity that are owned or come out of crates.</summary>
     protected double SumInReach(GoalSetting goal, CollectibleSetting[] collection, Func<CollectibleState, int> left)
     {
         // An assigned goal asks every second, and reading the name leaves garbage now and then.

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Keeps a banner up while a free crate is ready and the store here has it, and the crate's countdown true while none is.</summary>
+/// <summary>
+/// Keeps a banner up while a free crate is ready and the store here has it, and the crate's countdown true while none is.
+/// </summary>
 public sealed class FreeCrateAlertController : BaseComponent
 {
     private readonly BannerSlot banner = new(static () => NextCrateIcon, OnAlertClicked);
