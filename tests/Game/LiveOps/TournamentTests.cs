@@ -1,3 +1,4 @@
+using System.Net;
 using Greenstack.Services;
 
 namespace Greenstack.Tests;
@@ -228,6 +229,22 @@ public sealed class TournamentTests : IDisposable
         Assert.Equal(gems + 15, game.State.Gems);
         Assert.Contains("Your prize", PopupController.Visible<PopupCrateOpen>()!.Owner.Texts());
         Assert.Null(Tournaments.TournamentWithUncollectedRewards);
+    }
+
+    [Fact]
+    public void AScoreSurvivesAStartWithThePackagedTables()
+    {
+        game.EnterTournament();
+        Score(6000);
+        game.Preferences.Delete("ConfigData");
+        game.Answer("Config.json", "", HttpStatusCode.ServiceUnavailable);
+
+        game.Restart().FinishBoot().Run(1);
+
+        Assert.Null(Tournaments.TournamentWithUncollectedRewards);
+        game.Intercept = null;
+        game.Restart().FinishBoot().Run(1);
+        Assert.Equal(6000, Tournaments.ActiveTournamentState?.Points);
     }
 
     [Fact]

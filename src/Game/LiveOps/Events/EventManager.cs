@@ -99,7 +99,7 @@ public sealed partial class EventManager : BaseGameManager<EventManager>
             PopupController?.HideAll();
             ShowEventEndFor(ended);
         }
-        else if (ActivePlayerEvent is { } joined)
+        else if (ActivePlayerEvent is { EventSetting: not null } joined)
         {
             // A player who is there already has only the map between them and the event.
             if (GameState.CurrentLocationId == joined.Key)

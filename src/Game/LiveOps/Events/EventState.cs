@@ -44,7 +44,9 @@ public sealed partial class EventState(string key) : BaseNonComponent
 
     public bool HasEventEnded => EventSetting?.HasEventEnded ?? true;
 
-    public bool HasUncollectedRewards => HasJoinedEvent && !HasCollectedRewards && HasEventEnded;
+    /// <summary>An event that the design data in force doesn't know may still be running.</summary>
+    public bool HasUncollectedRewards =>
+        HasJoinedEvent && !HasCollectedRewards && EventSetting is { HasEventEnded: true };
 
     public long EndTimestamp => EventSetting?.EndTimestamp ?? TimeManager.MinTimeValue;
 

@@ -73,8 +73,12 @@ public sealed class TournamentEventState(string key) : BaseNonComponent
     /// <summary>The stored leaderboard was made after the end. Any earlier rank may have been lost since.</summary>
     public bool HasFinalRank => HasTournamentEnded && LastLeaderboardUpdateTs >= EndTimestamp;
 
-    /// <summary>Whoever never scored has nothing to collect.</summary>
-    public bool HasUncollectedRewards => HasJoinedTournament && !HasCollectedRewards && PlayerScore > 0 && HasTournamentEnded;
+    /// <summary>
+    /// Whoever never scored has nothing to collect. A tournament that the design data in force doesn't know may still be
+    /// running, and has no prizes to give.
+    /// </summary>
+    public bool HasUncollectedRewards =>
+        HasJoinedTournament && !HasCollectedRewards && PlayerScore > 0 && TournamentSetting is { HasEnded: true };
 
     /// <summary>
     /// The brackets of the tier that the player joined in. The crate follows the tier that they have reached since.

@@ -180,21 +180,25 @@ public sealed class EndingEventsTests : EventTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void AJoinedEventSurvivesAStartWithoutTheCachedDesignData(bool isServerDown)
+    [InlineData(2, false)]
+    [InlineData(2, true)]
+    [InlineData(0, true)]
+    public void AJoinedEventSurvivesAStartWithoutTheCachedDesignData(int goals, bool isServerDown)
     {
         EventState record = Join();
-        EarnGoals(record, 2);
+        if (goals > 0)
+            EarnGoals(record, goals);
         Game.Preferences.Delete("ConfigData");
         if (isServerDown)
             Game.Answer("Config.json", "", HttpStatusCode.ServiceUnavailable);
 
         Game.Restart().FinishBoot().Run(1);
+        Events.OpenEventFlow();
+        Game.Run(3, frame: 0.1);
         Game.Intercept = null;
         Game.Restart().FinishBoot().Run(1);
 
-        Assert.Equal(2, Events.ActivePlayerEvent?.ClearedGoalCount);
+        Assert.Equal(goals, Events.ActivePlayerEvent?.ClearedGoalCount);
     }
 
     [Fact]
