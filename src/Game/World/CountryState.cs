@@ -96,7 +96,9 @@ public sealed class CountryState(string countryId) : BaseNonComponent
 
         Cash = Math.Max(0, Cash - price);
         GameEvents.Trigger_CashChanged();
-        Announce();
+
+        // What is still in flight may have paid for it, so the top bar no longer waits for that.
+        UpdateCash();
         return true;
     }
 

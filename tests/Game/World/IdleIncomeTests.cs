@@ -101,6 +101,17 @@ public sealed class IdleIncomeTests : IDisposable
         Assert.Single(ReadWelcomes());
     }
 
+    [Fact]
+    public void APlayerWhoSpendsFromTheNightBeforeTheWelcomeSeesWhatIsLeft()
+    {
+        game.StayAway(Night);
+        CountryState country = game.State.CurrentCountryState;
+
+        Assert.True(country.DeductCash(country.Cash / 2));
+
+        Assert.Equal(country.Cash, country.ShownCash);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
