@@ -1,4 +1,5 @@
 using System.Net;
+using System.Text.Json.Nodes;
 
 namespace Greenstack.Tests;
 
@@ -105,6 +106,19 @@ public sealed class GameConfigTests : IDisposable
         game.PublishDesign(tables => tables.Edit("Strains/0/Duration", "8"));
         game.Restart().FinishBoot();
         Assert.Equal(8, GameConfigData.CurrentData.Settings.Strains[0].Duration);
+    }
+
+    [Fact]
+    public void TablesThatAnOlderBuildHasCachedMeanwhileGiveWayToTheDownload()
+    {
+        game.FinishBoot();
+        JsonNode older = JsonNode.Parse(PackagedFiles.ReadText(GameConfigData.PackagedPath)!)!;
+        older.Edit("Settings/SettingID", "\"older\"");
+        game.Preferences.SetString("ConfigData", older.ToJsonString());
+
+        game.Restart().FinishBoot();
+
+        Assert.NotEqual("older", SettingID);
     }
 
     [Fact]

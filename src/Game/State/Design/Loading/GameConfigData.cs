@@ -11,10 +11,10 @@ public sealed class GameConfigData
     private const string CacheKey = "ConfigData";
     private const string ModifiedKey = "ConfigDataModified";
 
-    /// <summary>The fingerprint of the download that the cached document came from.</summary>
-    private const string SourceKey = "ConfigDataSource";
-
     public GameSettings Settings = new();
+
+    /// <summary>The fingerprint of the download that this came from, if it came from one.</summary>
+    public string? Source;
 
     public static GameConfigData CurrentData => Held.mCurrentData ??= ReadCache() ?? ReadPackaged();
 
@@ -54,7 +54,7 @@ public sealed class GameConfigData
 
         // Nearly every check brings the same text again, and reading it would cost a frame.
         string source = CryptoHelper.Sha256(text);
-        bool isKnown = source == Held.Source && Preferences.Current.Has(CacheKey);
+        bool isKnown = source == CurrentData.Source && Preferences.Current.Has(CacheKey);
         if ((isKnown ? CurrentData : ReadChecked(text)) is not { } document)
             return Refuse(" Parsing FAILED");
 
@@ -63,20 +63,16 @@ public sealed class GameConfigData
         if (isKnown)
             return document;
 
+        document.Source = source;
         document.SaveToCache();
-        Preferences.Current.SetString(SourceKey, source);
-        return BringIntoForce(document, source);
+        return BringIntoForce(document);
     }
 
     /// <summary>Reads the cached or the packaged document anew.</summary>
-    public static GameConfigData Reload()
-    {
-        GameConfigData document = ReadCache() ?? ReadPackaged();
-        return BringIntoForce(document, Held.Source);
-    }
+    public static GameConfigData Reload() => BringIntoForce(ReadCache() ?? ReadPackaged());
 
     /// <summary>Puts tables that were built in code into force, unchecked and uncached.</summary>
-    public static void Use(GameSettings settings) => BringIntoForce(new GameConfigData { Settings = settings }, null);
+    public static void Use(GameSettings settings) => BringIntoForce(new GameConfigData { Settings = settings });
 
     public static void RemoveFromCache()
     {
@@ -87,22 +83,17 @@ public sealed class GameConfigData
 
     public void SaveToCache() => Preferences.Current.SetString(CacheKey, GameJson.Write(this));
 
-    private static GameConfigData BringIntoForce(GameConfigData document, string? source)
+    private static GameConfigData BringIntoForce(GameConfigData document)
     {
         string oldId = Held.mCurrentData?.Settings.SettingID ?? "";
-        World.Provide(new Holder { mCurrentData = document, Source = source });
+        World.Provide(new Holder { mCurrentData = document });
         if (document.Settings.SettingID != oldId)
             GameEvents.Trigger_GameConfigReloaded();
         return document;
     }
 
-    private static GameConfigData? ReadCache()
-    {
-        if (!Preferences.Current.Has(CacheKey) || ReadChecked(Preferences.Current.GetString(CacheKey)) is not { } document)
-            return null;
-        Held.Source = Preferences.Current.GetString(SourceKey);
-        return document;
-    }
+    private static GameConfigData? ReadCache() =>
+        Preferences.Current.Has(CacheKey) ? ReadChecked(Preferences.Current.GetString(CacheKey)) : null;
 
     // It was checked when it was packed.
     private static GameConfigData ReadPackaged()
@@ -110,7 +101,6 @@ public sealed class GameConfigData
         GameConfigData document = GameJson.Read<GameConfigData>(PackagedText)
             ?? throw new InvalidDataException($"{PackagedPath} holds no design data.");
         document.IsPackaged = true;
-        Held.Source = null;
         return document;
     }
 
@@ -135,8 +125,5 @@ public sealed class GameConfigData
     private sealed class Holder
     {
         public GameConfigData? mCurrentData;
-
-        /// <summary>The fingerprint of the download that the held document came from, if it came from one.</summary>
-        public string? Source;
     }
 }
