@@ -10,8 +10,8 @@ internal sealed class QuadRenderer : IDisposable
     /// <summary>As many as 16-bit indices reach.</summary>
     private const int MostQuadsInACall = (ushort.MaxValue + 1) / 4;
 
-    /// <summary>What a frame can spare for art that is on its way.</summary>
-    private static readonly TimeSpan UploadShare = TimeSpan.FromMilliseconds(4);
+    /// <summary>What each frame can spare of its time for art that is on its way: 4 ms, or more where all frames are long.</summary>
+    private const double UploadShare = 0.25;
 
     private readonly GraphicsDevice device;
     private readonly SpriteEffect effect;
@@ -23,6 +23,7 @@ internal sealed class QuadRenderer : IDisposable
     /// <summary>Small until more is needed: the driver makes a buffer of this size anew every frame.</summary>
     private QuadVertex[] vertices = new QuadVertex[1024 * 4];
     private DynamicVertexBuffer vertexBuffer;
+    private long lastUpload;
 
     public QuadRenderer(GraphicsDevice device)
     {
@@ -39,12 +40,14 @@ internal sealed class QuadRenderer : IDisposable
     public void UploadArt(bool atOnce = false)
     {
         SpriteCatalog catalog = SpriteCatalog.Current;
+        long start = Stopwatch.GetTimestamp();
+        TimeSpan share = Stopwatch.GetElapsedTime(lastUpload, start) * UploadShare;
+        lastUpload = start;
 
         // While other threads read, the device would have to queue for its memory.
         if (catalog.IsReading && !atOnce)
             return;
-        long start = Stopwatch.GetTimestamp();
-        while ((atOnce || Stopwatch.GetElapsedTime(start) < UploadShare) && catalog.PageToUpload is { } page)
+        while ((atOnce || Stopwatch.GetElapsedTime(start) < share) && catalog.PageToUpload is { } page)
             UploadStrip(page);
     }
 
