@@ -31,7 +31,7 @@ internal sealed partial class TrayIcon : IDisposable
 
     public unsafe bool TryNotify(string title, string message)
     {
-        uint deed = data.Window == 0 ? Add : Modify;
+        bool isFirst = data.Window == 0;
         using var process = Process.GetCurrentProcess();
         data = new IconData
         {
@@ -49,13 +49,14 @@ internal sealed partial class TrayIcon : IDisposable
             Copy(title, new Span<char>(heading, IconData.LongestTitle));
         }
 
-        if (deed == Add)
+        if (isFirst)
         {
             _ = Sdl.SetEventState(SdlEventType.System, isWanted: 1);
             Sdl.AddEventWatch(Marshal.GetFunctionPointerForDelegate(watch), 0);
         }
 
-        return Change(deed, data);
+        // The icon is also missing after the task bar was started anew.
+        return Change(Modify, data) || Change(Add, data);
     }
 
     public void Dispose()
