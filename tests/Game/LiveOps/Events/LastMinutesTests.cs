@@ -27,6 +27,7 @@ public sealed class LastMinutesTests : EventTest
         Assert.Equal(
             (gems - GameSettingsManager.Instance.Defaults.GemCostProfitBoost, "This boost would last longer than the event."),
             (Game.State.Gems, Message));
+        Assert.InRange(AdBoostOffer.TimeLeft, 590, 605);
 
         Game.Run(1);
         Game.World.Tap("label-watch");
