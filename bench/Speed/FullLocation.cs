@@ -26,10 +26,15 @@ internal sealed class FullLocation : IBenchmark
         GameSettingsManager.Instance.Defaults.HostOfferDuration = 86400;
         BusyDay.Begin();
 
+        // Without a device that takes the art in, nothing would be drawn, and so nothing warmed up.
+        using var renderer = new QuadRenderer(window.GraphicsDevice);
         var picture = new DrawList();
         GameScene.Required.DraggableCamera.Owner.Y = ShopLayout.GrowRoomY + (2.5f * ShopLayout.RowHeight);
         for (int frame = 0; frame < WarmUpSeconds * FramesPerSecond; frame++)
+        {
+            renderer.UploadArt(atOnce: true);
             game.World.Step(1.0 / FramesPerSecond, picture);
+        }
 
         Figure[] figures = [.. SpriteRace.Run(window.GraphicsDevice, game.World, leastQuads: 300), Headless(game.World)];
         BusyDay.Require();
