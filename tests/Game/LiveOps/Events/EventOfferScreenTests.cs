@@ -72,6 +72,8 @@ public sealed class EventOfferScreenTests : EventTest
         Assert.Empty(Game.Analytics.Named("event_special_offer_view"));
         for (int table = 1; table <= 4; table++)
             record.LocationState.Plant(table, "shellabelle", level: 1);
+        GameSettings design = GameSettingsManager.Instance.Settings;
+        design.Tournaments = [.. design.Tournaments, new() { Key = "over", StartTimestamp = 1, EndTimestamp = 2 }];
         var wonCup = new TournamentEventState("over") { JoinedTimestamp = 1, Leaderboard = new() { PlayerScore = 5 } };
         Game.State.AllTournamentState[wonCup.Key] = wonCup;
         VisitTwice();
