@@ -14,12 +14,30 @@ public sealed class PurchaseViewTests : StoreTest
         Buy(product);
         int gems = State.Gems;
 
+        Assert.Equal(cards, UnpackedCards());
+        Assert.Equal(gems, State.Gems);
+    }
+
+    [Fact]
+    public void OfTwoPurchasesAtOnceEachShowsAndReportsItsOwnGems()
+    {
+        int before = State.Gems;
+        Buy("gems-2");
+        Buy("gems-2");
+
+        Assert.Equal("Gems x1.1 K", UnpackedCards());
+        Popups.Find<PopupCrateOpen>()!.Hide();
+        Assert.Equal("Gems x550", UnpackedCards());
+        Popups.Find<PopupCrateOpen>()!.Hide();
+        Assert.Equal([before, before + 1100], Game.Analytics.Named("purchase_collect").Select(report => report["gems_before"]));
+    }
+
+    private string UnpackedCards()
+    {
         Tap("purchase-show-me");
         PopupCrateOpen screen = Popups.Find<PopupCrateOpen>()!;
         while (screen.Summary is null)
             screen.OnPlayerTap();
-
-        Assert.Equal(cards, string.Join(", ", screen.Summary.Items.Select(item => string.Join(' ', item.Texts()))));
-        Assert.Equal(gems, State.Gems);
+        return string.Join(", ", screen.Summary.Items.Select(item => string.Join(' ', item.Texts())));
     }
 }

@@ -120,7 +120,7 @@ public sealed class IAPManager : BaseGameManager<IAPManager>, IStoreListener
         try
         {
             PopupController?.Create<PopupPurchaseConfirmed>().SetPurchaseInfo(purchaseInfo);
-            if (!PurchaseGrant.TryGrant(purchaseInfo.productID))
+            if (!purchaseInfo.TryGrant())
                 AnalyticsManager.Send(
                     ProcessFailEvent, new() { ["product_id"] = purchaseInfo.productID, ["reason"] = "Product not found" });
             GameState.RecordPurchase(purchaseInfo);

@@ -31,7 +31,31 @@ public sealed class IAPPurchaseInfo : BaseNonComponent
 
     public string androidOrderJson => androidPayloadDictionary?["json"]?.ToString() ?? "";
 
+    public int GemsBefore { get; private set; }
+
+    public int TokinsBefore { get; private set; }
+
+    public int CratesBefore { get; private set; }
+
+    public int BoostsBefore { get; private set; }
+
+    /// <summary>What a gem pack has paid. The same pack may pay less by the time it is unpacked.</summary>
+    public int GemsPaid { get; private set; }
+
     public static IAPPurchaseInfo FromPurchaseEvent(PurchaseEvent args) => new(args);
+
+    /// <summary>Credits the goods, and notes what the player had before. False for a product that no table lists.</summary>
+    public bool TryGrant()
+    {
+        StorePackageSetting? package = GameSettingsManager.FindStorePackage(productID);
+        GemsBefore = GameState.Gems;
+        TokinsBefore = GameState.Tokins;
+        CratesBefore = package?.StoreChest?.OwnedCount ?? 0;
+        BoostsBefore = package is null ? 0 : InventoryManager.CountItem(package.BoostKey);
+        bool isListed = PurchaseGrant.TryGrant(productID);
+        GemsPaid = GameState.Gems - GemsBefore;
+        return isListed;
+    }
 
     private static JsonObject? ParseObject(string? text)
     {

@@ -29,7 +29,6 @@ public static class PurchaseGrant
 
         // Counting the purchase may end the sale, so the amount is settled first.
         int gems = pack.GemsNow;
-        PurchaseQuery.ClearLastSale();
         if (PurchaseQuery.DoublingSale is { } sale)
             PurchaseQuery.TrackSalePurchase(sale.SaleId);
         State.AddGems(gems, arePaid: true, pack.Key);

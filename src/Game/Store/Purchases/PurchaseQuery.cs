@@ -16,11 +16,6 @@ public static class PurchaseQuery
     /// <summary>The sale that doubles a pack bought now: an earlier sale of another kind masks it.</summary>
     public static SaleSetting? DoublingSale => ActiveSaleGems is { } sale && sale == ActiveSale ? sale : null;
 
-    /// <summary>The sale that doubled the latest purchase of this run, until the goods have been shown.</summary>
-    public static string LastSaleId => World.Shared<RunState>().LastSaleId;
-
-    public static SaleSetting? LastSaleSetting => GetSaleSettingByID(LastSaleId);
-
     public static long LastDealPurchaseTimestamp => PurchaseHistory
         .FindLast(static purchase => GameSettingsManager.Instance.FindStorePackage(purchase.ProductId) is not null)?.Timestamp
             ?? 0;
@@ -29,17 +24,10 @@ public static class PurchaseQuery
 
     private static SaleSetting[] Sales => GameSettingsManager.Instance.Settings.Sales;
 
-    public static SaleSetting? GetSaleSettingByID(string saleId) => Array.FindLast(Sales, sale => sale.SaleId == saleId);
-
-    public static void ClearLastSale() => World.Shared<RunState>().LastSaleId = "";
-
     public static int SalePurchaseCount(string saleId) => LiveState.Required.SalePurchases.GetValueOrDefault(saleId);
 
-    public static void TrackSalePurchase(string saleId)
-    {
+    public static void TrackSalePurchase(string saleId) =>
         LiveState.Required.SalePurchases[saleId] = SalePurchaseCount(saleId) + 1;
-        World.Shared<RunState>().LastSaleId = saleId;
-    }
 
     public static int ProductPurchaseCount(string productId)
     {
@@ -57,9 +45,4 @@ public static class PurchaseQuery
         transactionId.Length > 0 && PurchaseHistory.Exists(purchase => purchase.TransactionId == transactionId);
 
     private static bool IsActive(SaleSetting sale) => sale.IsLive && SalePurchaseCount(sale.SaleId) < sale.PurchaseLimit;
-
-    private sealed class RunState
-    {
-        public string LastSaleId = "";
-    }
 }

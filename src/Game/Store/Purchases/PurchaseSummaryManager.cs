@@ -7,54 +7,27 @@ public sealed class PurchaseSummaryManager : Singleton<PurchaseSummaryManager>
     private const int GemIcons = 15;
     private const int TokinIcons = 10;
 
-    private int gemsBefore;
-    private int tokinsBefore;
-
-    public IAPPurchaseInfo? Purchase { get; private set; }
-
-    public int TotalGemsPending { get; set; }
-
-    public int TotalTokinsPending { get; set; }
-
-    public int crateBefore { get; set; }
-
-    public int boostInventoryBefore { get; set; }
-
-    public void SetPurchaseInfo(IAPPurchaseInfo purchaseInfo)
+    public void PurchaseCollected(IAPPurchaseInfo purchase)
     {
-        gemsBefore = GameState.Gems;
-        tokinsBefore = GameState.Tokins;
-        Purchase = purchaseInfo;
-        if (GameSettingsManager.FindGemOffer(purchaseInfo.productID) is not { } pack)
-            return;
-        StorePackageSetting? package = GameSettingsManager.FindStorePackage(purchaseInfo.productID);
-        TotalGemsPending = package?.Gems ?? pack.Gems;
-        TotalTokinsPending = package?.Tokins ?? 0;
-    }
-
-    public void PurchaseCollected()
-    {
-        if (Purchase?.productID is not { } productId)
-            return;
-        Dictionary<string, object> report = new() { ["product_id"] = productId, ["gems_before"] = gemsBefore };
-        if (GameSettingsManager.FindGemOffer(productId) is not null)
+        Dictionary<string, object> report = new()
+        {
+            ["product_id"] = purchase.productID,
+            ["gems_before"] = purchase.GemsBefore,
+        };
+        if (GameSettingsManager.FindGemOffer(purchase.productID) is not null)
         {
             AnalyticsManager.Send(CollectEvent, report);
             DooberController?.DropGems(GemIcons, DooberOrigin.ScreenCenter);
         }
-        else if (GameSettingsManager.FindStorePackage(productId) is { } package)
+        else if (GameSettingsManager.FindStorePackage(purchase.productID) is { } package)
         {
-            CollectPackage(package, report);
+            CollectPackage(purchase, package, report);
         }
-
-        OnHide();
     }
 
-    public void OnHide() => TotalGemsPending = TotalTokinsPending = 0;
-
-    private void CollectPackage(StorePackageSetting package, Dictionary<string, object> report)
+    private void CollectPackage(IAPPurchaseInfo purchase, StorePackageSetting package, Dictionary<string, object> report)
     {
-        report["tokins_before"] = tokinsBefore;
+        report["tokins_before"] = purchase.TokinsBefore;
         if (package.Gems > 0)
             DooberController?.DropGems(GemIcons, DooberOrigin.ScreenCenter);
         if (package.Tokins > 0)
@@ -64,14 +37,14 @@ public sealed class PurchaseSummaryManager : Singleton<PurchaseSummaryManager>
             DooberController?.DropCrate(chest.CrateType, DooberOrigin.ScreenCenter, delay: 1);
             report["crate_awarded"] = chest.Key;
             report["crate_inventory"] = InventoryManager.CountItem(chest.Key);
-            report["crate_inventory_before"] = crateBefore;
+            report["crate_inventory_before"] = purchase.CratesBefore;
         }
 
         if (package.BoostKey.Length > 0)
         {
             report["boost_awarded"] = package.BoostKey;
             report["boost_inventory"] = InventoryManager.CountItem(package.BoostKey);
-            report["boost_inventory_before"] = boostInventoryBefore;
+            report["boost_inventory_before"] = purchase.BoostsBefore;
         }
 
         AnalyticsManager.Send(CollectEvent, report);

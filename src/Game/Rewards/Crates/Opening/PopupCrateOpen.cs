@@ -64,16 +64,12 @@ public sealed class PopupCrateOpen : BasePopup
     /// <summary>Shows the goods of a purchase, which were granted when it was paid.</summary>
     public void ShowForPurchase(IAPPurchaseInfo purchaseInfo, bool isEventPurchase)
     {
-        // An earlier purchase that is still being shown has to be reported before the summary takes this one.
-        EndShowing();
         Show();
         CratePayout.CountOpening();
-        PurchaseSummaryManager summary = PurchaseSummaryManager.Required;
-        summary.SetPurchaseInfo(purchaseInfo);
-        List<CardFace> faces = new PurchaseLines(summary).Of(purchaseInfo.productID, isEventPurchase).ConvertAll(CardFace.Of);
+        List<CardFace> faces = new PurchaseLines().Of(purchaseInfo, isEventPurchase).ConvertAll(CardFace.Of);
         Present(faces, onCollected: () =>
         {
-            summary.PurchaseCollected();
+            PurchaseSummaryManager.Required.PurchaseCollected(purchaseInfo);
             // The summary flies the icons of gem packs and packages itself.
             if (GameSettingsManager.FindEventOffer(purchaseInfo.productID) is not null)
                 FlyCurrencies(faces);

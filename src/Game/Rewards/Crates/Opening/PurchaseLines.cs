@@ -2,16 +2,17 @@ using System.Globalization;
 
 namespace Greenstack.Game;
 
-/// <summary>Lists what a purchase has given, for the crate screen, and notes in the purchase's summary what it found.</summary>
-public sealed class PurchaseLines(PurchaseSummaryManager summary) : BaseNonComponent
+/// <summary>Lists what a purchase has given, for the crate screen.</summary>
+public sealed class PurchaseLines : BaseNonComponent
 {
     private readonly List<PurchaseDropData> lines = [];
 
     /// <summary>Empty for a product that gives nothing to unpack.</summary>
-    public List<PurchaseDropData> Of(string productId, bool isEventPurchase)
+    public List<PurchaseDropData> Of(IAPPurchaseInfo purchase, bool isEventPurchase)
     {
-        if (GameSettingsManager.FindGemOffer(productId) is { } pack)
-            AddGemPack(pack);
+        string productId = purchase.productID;
+        if (GameSettingsManager.FindGemOffer(productId) is not null)
+            Add(PurchaseRewardType.Gems, purchase.GemsPaid);
         else if (isEventPurchase && GameSettingsManager.FindEventOffer(productId) is { } offer)
             Array.ForEach(offer.Rewards, AddEventReward);
         else if (GameSettingsManager.FindStorePackage(productId) is { } package)
@@ -24,19 +25,6 @@ public sealed class PurchaseLines(PurchaseSummaryManager summary) : BaseNonCompo
 
     private void Add(string type, double quantity, string key = "") =>
         lines.Add(new PurchaseDropData { RewardType = type, Quantity = quantity, Reward = key });
-
-    private void AddGemPack(StoreGemOfferSetting pack)
-    {
-        int gems = pack.Gems;
-        if (PurchaseQuery.LastSaleSetting is { IsGems2x: true })
-            gems *= 2;
-        else if (pack.IsFirstPurchaseOffer && PurchaseQuery.ProductPurchaseCount(pack.Key) <= 1)
-            gems *= StoreGemOfferSetting.FirstPurchaseFactor;
-        PurchaseQuery.ClearLastSale();
-        summary.TotalGemsPending = gems;
-        summary.TotalTokinsPending = 0;
-        Add(PurchaseRewardType.Gems, gems);
-    }
 
     private void AddEventReward(EventOfferRewardSetting reward)
     {
@@ -63,10 +51,7 @@ public sealed class PurchaseLines(PurchaseSummaryManager summary) : BaseNonCompo
     private void AddPackage(StorePackageSetting package)
     {
         if (package.StoreChest is { } chest)
-        {
-            summary.crateBefore = chest.OwnedCount;
             Add(PurchaseRewardType.Crate, 1, chest.Key);
-        }
         if (package.Gems > 0)
             Add(PurchaseRewardType.Gems, package.Gems);
         if (package.Tokins > 0)
@@ -79,18 +64,14 @@ public sealed class PurchaseLines(PurchaseSummaryManager summary) : BaseNonCompo
             Add(PurchaseRewardType.Manager, 1, manager.Key);
     }
 
-    private void AddBoost(ConsumableBoostSetting boost, int quantity)
+    private void AddBoost(ConsumableBoostSetting boost, int quantity) => lines.Add(new PurchaseDropData
     {
-        summary.boostInventoryBefore = InventoryManager.CountItem(boost.Key);
-        lines.Add(new PurchaseDropData
-        {
-            RewardType = PurchaseRewardType.ProfitBoost,
-            Reward = boost.Key,
-            Quantity = quantity,
-            IfBoostWhichKind = boost.BoostType,
-            TimeCost = boost.Duration,
-            Multiplier = boost.Multiplier,
-            Income = boost.BaseIncome,
-        });
-    }
+        RewardType = PurchaseRewardType.ProfitBoost,
+        Reward = boost.Key,
+        Quantity = quantity,
+        IfBoostWhichKind = boost.BoostType,
+        TimeCost = boost.Duration,
+        Multiplier = boost.Multiplier,
+        Income = boost.BaseIncome,
+    });
 }
