@@ -18,11 +18,9 @@ public sealed class WorldSetup : FeatureSetup
         hud.MapButton.Add(new MapButtonController(hud.MapButton));
         hud.GameplayControls.Add(new RenoAlertController());
         hud.Ledge.PlaceSpot.AddChild(UIRenovateButton.Build());
-        Icon disc = hud.IdleIncomeHUD.AddChild(new Icon("ui/dot-on", 24) { Active = false }.CenterAt(177, 15));
         hud.IncomeButton.Add(new LocationInfoComponent
         {
-            BottleneckRoot = disc,
-            IconImage = disc.AddChild(new Icon(null, 17).Pin(Anchor.Center)),
+            IconImage = hud.IdleIncomeHUD.AddChild(new Icon(null, 24) { Active = false }.CenterAt(177, 15)),
             IdleIncomeButton = hud.IncomeButton,
         });
     }

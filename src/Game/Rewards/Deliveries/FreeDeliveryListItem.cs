@@ -20,7 +20,7 @@ public sealed class FreeDeliveryListItem : Panel
             new Row { Gap = 5, Children = [new Icon("icons/goal-point", 22), GoalPointQuantityLabel.Flexible()] }
                 .At(88, 54, Anchor.Left).Wide(200).ShownWhen(() => !IsClaimed()),
             new UILocSheet("label-collected", TextStyles.OnPaper(14)).At(88, 54, Anchor.Left).ShownWhen(IsClaimed),
-            AtEnd(new TextButton(Tone.Blue, "label-collect", OnButtonClick).Sized(124, 54), 12, IsReady),
+            AtEnd(new TextButton(Tone.Green, "label-collect", OnButtonClick).Sized(124, 54), 12, IsReady),
             AtEnd(new GameButton(OnButtonClick).Holding(clock), 12, IsWaiting),
             AtEnd(new Icon("ui/badge-check", 40), 22, IsClaimed),
             AtEnd(new Icon("ui/badge-lock", 36), 24, () => !IsClaimed() && !IsReady() && !IsWaiting()));

@@ -42,7 +42,6 @@ public sealed class IntroManager : BaseComponent
         Image picture = pictures.AddChild(new Image(PictureName(panel)).Pin(Anchor.Center));
         picture.TweenFade(1, FadeSeconds).From(0).OnComplete(() => previous?.Destroy());
         picture.TweenZoom(1.06f, 6).Eased(Ease.OutSine);
-        captionFrame.Pin(Anchor.Bottom, 0, IsLast ? -48 : -16);
         caption.SetText($"intro-panel-{panel}");
         caption.Align = IsLast ? TextAlign.Center : TextAlign.Left;
         caption.KillTweens();
@@ -63,10 +62,10 @@ public sealed class IntroManager : BaseComponent
             BuildDots().At(16, 24),
             new TextButton(Tone.Violet, "intro-skip", EndScene, "ui/sym-skip") { TextSize = 17, MinWidth = 116 }
                 .Tall(48).Pin(Anchor.TopRight, -16, 17).ShownWhen(() => !IsLast),
-            captionFrame.Holding(new Row { Gap = 14 }.Holding(
-                caption.Flexible(), forward.Sized(84, 64).ShownWhen(() => !IsLast))),
-            new TextButton(Tone.Green, "intro-start", EndScene) { TextSize = 23 }
-                .Sized(270, 60).Pin(Anchor.Bottom, 0, -12).ShownWhen(() => IsLast));
+            captionFrame.Pin(Anchor.Bottom, 0, -16).Holding(new Column { Gap = 14, Justify = Alignment.Center }.Holding(
+                new Row { Gap = 14 }.Holding(caption.Flexible(), forward.Sized(84, 64).ShownWhen(() => !IsLast)),
+                new Row { Justify = Alignment.Center }.ShownWhen(() => IsLast).Holding(
+                    new TextButton(Tone.Green, "intro-start", EndScene) { TextSize = 23 }.Sized(270, 60)))));
     }
 
     protected override void OnStart()

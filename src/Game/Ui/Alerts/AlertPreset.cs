@@ -25,7 +25,7 @@ public sealed class AlertPreset : GameButton
         PlainWidth = isBig ? 78 : 64;
         Height = isBig ? 62 : 48;
         Padding = new Edges(8, 2, isBig ? 62 : 50, 7);
-        AlertIcon = new Icon(null, isBig ? 42 : 33).Pin(Anchor.TopRight, isBig ? -33 : -26, isBig ? 28 : 21, Anchor.Center);
+        AlertIcon = new Icon(null, isBig ? 36 : 26).Pin(Anchor.TopRight, isBig ? -33 : -26, isBig ? 28 : 21, Anchor.Center);
         var tab = new Image(isBig ? "ui/alert-big" : "ui/alert-little") { Scale = new Vector2(-1, 1) };
         this.Holding(tab.Stretch(new Edges(-4, 0, 0, 0)), alertText, AlertIcon);
         Clicked += UIE_ButtonPressed;

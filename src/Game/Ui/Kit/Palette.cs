@@ -32,10 +32,10 @@ public static class Palette
     public static readonly Color Undiscovered = Hex(0x544a78);
 
     public static readonly Color Text = Hex(0x4a2a63);
-    public static readonly Color QuietText = Hex(0x8a6f9e);
+    public static readonly Color QuietText = Hex(0x75598b);
     public static readonly Color GainText = Hex(0x2a941c);
     public static readonly Color LossText = Hex(0xd62f4b);
-    public static readonly Color MaxText = Hex(0xd9820b);
+    public static readonly Color MaxText = Hex(0xa85c00);
     public static readonly Color QuietOnDark = Hex(0xcdb8f5);
     public static readonly Color GainOnDark = Hex(0xb6f26b);
 

@@ -28,11 +28,8 @@ public sealed class LocationInfoComponent : BaseComponent
     /// <summary>Shown while the current location's rooms are out of step.</summary>
     public Widget? PrestigeAvailableBadge { get; init; }
 
-    /// <summary>The symbol of the bottleneck.</summary>
+    /// <summary>The symbol of the bottleneck, which blinks.</summary>
     public Image? IconImage { get; init; }
-
-    /// <summary>What blinks; it carries the symbol.</summary>
-    public Widget? BottleneckRoot { get; init; }
 
     public Button? IdleIncomeButton { get; init; }
 
@@ -57,8 +54,8 @@ public sealed class LocationInfoComponent : BaseComponent
         }
 
         PrestigeAvailableBadge?.Active = GameStateQuery.IsProductionUnbalanced(GameState.CurrentLocationId);
-        if (BottleneckRoot is not null)
-            CheckBottleneck(BottleneckRoot, row.LocationId);
+        if (IconImage is not null)
+            CheckBottleneck(IconImage, row.LocationId);
     }
 
     protected override void OnStart() => Refresh();
@@ -67,7 +64,7 @@ public sealed class LocationInfoComponent : BaseComponent
     {
         if (TimeManager.ShouldUpdateThisFrame(30, 2))
             Refresh();
-        if (BottleneckRoot is not { Active: true } mark)
+        if (IconImage is not { Active: true } mark)
             return;
 
         // It fades in, stands, fades out and stays away for a moment.
@@ -75,7 +72,7 @@ public sealed class LocationInfoComponent : BaseComponent
         mark.Alpha = Math.Min(blinkTime, StillSeconds + (2 * FadeSeconds) - blinkTime) / FadeSeconds;
     }
 
-    private void CheckBottleneck(Widget mark, string locationId)
+    private void CheckBottleneck(Image mark, string locationId)
     {
         mark.Active = ShouldBottleneckBeShown && LocationState.AssignedPlotCount > 0
             && GameStateQuery.IsProductionUnbalanced(locationId);
@@ -83,7 +80,7 @@ public sealed class LocationInfoComponent : BaseComponent
         if (role == bottleneck)
             return;
         bottleneck = role;
-        IconImage?.Sprite = AssetManager.FindSprite(IconPrefix + role switch
+        mark.Sprite = AssetManager.FindSprite(IconPrefix + role switch
         {
             ManagerRoles.StockRoom => "Cart",
             ManagerRoles.Dispensary => "Shop",

@@ -51,7 +51,12 @@ public sealed class LocationSkin
     /// <summary>The atlas group with this look's pictures.</summary>
     public string ArtGroup => $"look-{Look}";
 
-    /// <summary>This look's version of a picture such as "growroom/wall", or the plain one where it has none.</summary>
+    /// <summary>
+    /// This look's version of a picture such as "growroom/wall", or the plain one where it has none. What shows the sky
+    /// may have one more for the night.
+    /// </summary>
     public Sprite findSprite(string spriteName) =>
-        SpriteCatalog.Current.Find($"{spriteName}-{Look}") ?? SpriteCatalog.Current.Get(spriteName);
+        (Sky == SkyKind.Night ? SpriteCatalog.Current.Find($"{spriteName}-{Look}-night") : null)
+        ?? SpriteCatalog.Current.Find($"{spriteName}-{Look}")
+        ?? SpriteCatalog.Current.Get(spriteName);
 }

@@ -91,7 +91,7 @@ public sealed class PopupEventEnd : BasePopup
             EventHeadBanner.Tall(286),
             DescriptionLabel.Tall(34),
             new AdvisorStage(host, zoom: 0.56f, x: 88, sunk: 102).Tall(150)
-                .Holding(new Panel("ui/paper").At(176, 22, 252, 106).Holding(HostLabel)),
+                .Holding(new Panel("ui/bubble-left").At(168, 18, 258, 104).Holding(HostLabel)),
             new Row { Gap = 12 }.Holding(
                 new TextButton(Tone.Violet, "event-rewards", ViewRewards).Sized(162, 62),
                 claimButton.Tall(62).Flexible().ShownWhen(() => HasEnded),

@@ -24,7 +24,8 @@ public sealed class RankRewardsUI : Image
             new Row { Gap = 10, Justify = Alignment.Center }.Holding(items).Stretch().Named(ShowRewardsToggleId),
             Sentence("tournament-no-score", NoScoreToggleId),
             Sentence("tournament-no-reward", NoBracketToggleId),
-            Sentence("tournament-at-top", AtMaxToggleId).Stretch(new Edges(0, -28, 0, 0)));
+            Sentence("tournament-at-top", AtMaxToggleId).Stretch(new Edges(0, 26, 0, 0))
+                .Holding(new Icon("icons/crown", 54).Pin(Anchor.Top, 0, -24, Anchor.Center)));
         this.Sized(248, 122).Holding(new Row { Gap = 6 }.Holding(PanelTitle.Flexible(), RankDetails).At(13, 8, 222, 22), states);
 
         UILocSheet Sentence(string key, string name) =>

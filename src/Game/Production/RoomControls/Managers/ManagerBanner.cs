@@ -19,7 +19,7 @@ internal sealed class ManagerBanner : GameButton
     {
         this.slot = slot;
         TouchMargin = new Edges(8, 4, 8, 16);
-        this.Holding(ring, ManagerIcon, BoostIcon, badge, HireManagerRoot.Pin(Anchor.Center, 0, 33));
+        this.Holding(ring, ManagerIcon, BoostIcon, badge, HireManagerRoot.Pin(Anchor.Center, 0, 33), SummonRoot.Pin(Anchor.Center, 0, 33));
         Aura = new Widget { Children = [BoostActive, LegendaryBoostActive] }.Pin(Anchor.Center);
     }
 
@@ -27,6 +27,9 @@ internal sealed class ManagerBanner : GameButton
     public Widget Aura { get; }
 
     public Ribbon HireManagerRoot { get; } = Ribbon.Small("label-hire", Tone.Orange, Palette.Orange, minWidth: 66);
+
+    /// <summary>Somebody on the staff comes for free.</summary>
+    public Ribbon SummonRoot { get; } = Ribbon.Small("label-summon", Tone.Green, Palette.Green, minWidth: 66);
 
     /// <summary>A red mark hops on the corner.</summary>
     public bool CallsForAttention { get => badge.Active; set => badge.Active = value; }
@@ -67,6 +70,6 @@ internal sealed class ManagerBanner : GameButton
 
         float beat = (float)Math.Sin(FrameTime.Now * Math.Tau * 0.8);
         badge.Offset = new Vector2(0, 5 * Math.Max(0, beat));
-        HireManagerRoot.Zoom = CallsForAttention ? 1 + (0.05f * beat) : 1;
+        HireManagerRoot.Zoom = SummonRoot.Zoom = CallsForAttention ? 1 + (0.05f * beat) : 1;
     }
 }

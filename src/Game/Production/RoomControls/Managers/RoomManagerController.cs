@@ -84,8 +84,8 @@ public abstract class RoomManagerController : RightHUDButtonToAmbient
     {
         banner.Show(GetAssignedManagerSetting());
         bool invites = ShowHireManager;
-        banner.HireManagerRoot.Active = invites;
-        banner.HireManagerRoot.Caption.TextID = FindFree() is { IsOnStaff: true } ? "label-summon" : "label-hire";
+        banner.SummonRoot.Active = invites && FindFree() is { IsOnStaff: true };
+        banner.HireManagerRoot.Active = invites && !banner.SummonRoot.Active;
         banner.CallsForAttention = (invites || GetShownManager() is not null) && GetIsBottleneck() && ShowBadge;
 
         bool isAtWork = GetShownManager() is { IsBoostActive: true };

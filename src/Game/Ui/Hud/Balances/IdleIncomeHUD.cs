@@ -17,7 +17,7 @@ public sealed class IdleIncomeHUD : GameButton
             MinSize = 10,
         };
         TouchMargin = 8;
-        BlockedBadge = new Icon("ui/badge-alert", 15).Pin(Anchor.BottomRight, 5, 0, Anchor.Center).ShownWhen(IsBlocked);
+        BlockedBadge = new Icon("ui/badge-alert", 21).Pin(Anchor.TopRight, 11, 1, Anchor.Center).ShownWhen(IsBlocked);
         this.Holding(IncomeLabel.Sized(52, 28), BlockedBadge);
     }
 
