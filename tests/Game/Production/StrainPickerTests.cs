@@ -69,8 +69,13 @@ public sealed class StrainPickerTests : IDisposable
     {
         game.State.FindOrCreateStrainState("rose").AwardCards(50, "test");
         game.State.FindOrCreateStrainState("amber").AwardCards(50, "test");
+        game.State.Tokins = 0;
         PopupNoSeeds popup = Popups.Create<PopupNoSeeds>();
         game.Run(0.5);
+        Assert.DoesNotContain(popup.Owner.Texts(), text => text.Contains("ready", StringComparison.Ordinal));
+
+        game.State.AddTokins(1000, "test");
+        popup.Refresh();
         Assert.Contains(popup.Owner.Texts(), text => text.StartsWith("2 strains", StringComparison.Ordinal));
 
         game.World.Tap("label-level-them-up");

@@ -38,8 +38,9 @@ public sealed class StrainStateQuery : BaseGameManager<StrainStateQuery>
     public int CountStrainsWithRequiredCards => Improvable.Count();
 
     /// <summary>The first strain whose next level can be paid and brings more profit.</summary>
-    public StrainState? StrainAvailableToUpgrade =>
-        Records.Where(strain => strain.CanAffordLevelUp && !strain.isMaxPropertyLevel).First();
+    public StrainState? StrainAvailableToUpgrade => Payable.First();
+
+    public int PayableStrainsCount => Payable.Count();
 
     public bool HasStrainAvailableToUpgrade => StrainAvailableToUpgrade is not null;
 
@@ -70,6 +71,8 @@ public sealed class StrainStateQuery : BaseGameManager<StrainStateQuery>
     private Deck<StrainState> Unlocked => Records.Where(strain => strain.IsUnlocked);
 
     private Deck<StrainState> Improvable => Records.Where(strain => strain.HasCardsForLevelUp && !strain.isMaxPropertyLevel);
+
+    private Deck<StrainState> Payable => Records.Where(strain => strain.CanAffordLevelUp && !strain.isMaxPropertyLevel);
 
     public StrainSetting[] StrainSettingsByRarity(RarityLevels rarity) => GameSettingsManager.FindStrainsByRarity(rarity);
 

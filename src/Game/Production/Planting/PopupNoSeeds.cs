@@ -19,12 +19,19 @@ public sealed class PopupNoSeeds : BasePopup
 
     public void Refresh()
     {
-        int readyCount = StrainStateQuery.GetEligibleCardUpgradeCount;
-        SeedStateToggle.Show(EventManager.IsCurrentLocationEvent ? EventRoot : readyCount == 0 ? DefaultRoot : UpgradeRoot);
+        int readyCount = StrainStateQuery.PayableStrainsCount;
+        SeedStateToggle.Show(
+            EventManager.IsCurrentLocationEvent ? EventRoot : StrainStateQuery.HasStrainRequiredCards ? UpgradeRoot : DefaultRoot);
         if (SeedStateToggle.activeContentName == DefaultRoot)
             ShowTopBar();
-        UpgradeDescription.SetText(readyCount == 1 ? "popup-no-items-upgrade-one" : NoPlansLOC, readyCount);
-        upgradeButton.Caption.SetText(readyCount == 1 ? "label-level-up" : UpgradeAllLOC);
+        (string description, string caption) = readyCount switch
+        {
+            0 => ("page-help-cards", "label-my-strains"),
+            1 => ("popup-no-items-upgrade-one", "label-level-up"),
+            _ => (NoPlansLOC, UpgradeAllLOC),
+        };
+        UpgradeDescription.SetText(description, readyCount);
+        upgradeButton.Caption.SetText(caption);
         CrateOffer.Refresh();
         readyStrains.Refresh();
     }
@@ -70,17 +77,23 @@ public sealed class PopupNoSeeds : BasePopup
 
     private TextButton StrainsButton() => new TextButton(Tone.Violet, "label-my-strains", GoToStrains, "ui/sym-cards").Tall(50);
 
-    /// <summary>The first strains that have the cards for a level.</summary>
+    /// <summary>The first strains whose level can be paid, or if there are none, that have the cards for it.</summary>
     private sealed class ReadyStrainList() : UIListController<StrainInfoComponent, StrainSetting>(CreateCard)
     {
         private const int MostCards = 3;
 
-        public override IReadOnlyList<StrainSetting> GetDataItems() =>
-        [
-            .. StrainStateQuery.AllStrainSettings
-                .Where(strain => GameState.FindStrainState(strain.Key) is { HasCardsForLevelUp: true, isMaxPropertyLevel: false })
-                .Take(MostCards),
-        ];
+        public override IReadOnlyList<StrainSetting> GetDataItems()
+        {
+            bool arePayable = StrainStateQuery.HasStrainAvailableToUpgrade;
+            return
+            [
+                .. StrainStateQuery.AllStrainSettings
+                    .Where(strain =>
+                        GameState.FindStrainState(strain.Key) is { HasCardsForLevelUp: true, isMaxPropertyLevel: false } known
+                        && known.CanAffordLevelUp == arePayable)
+                    .Take(MostCards),
+            ];
+        }
 
         public override void RefreshDisplayItem(StrainInfoComponent displayItem, StrainSetting dataItem) =>
             displayItem.Show(dataItem);

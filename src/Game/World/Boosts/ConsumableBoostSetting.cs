@@ -64,8 +64,7 @@ public sealed class ConsumableBoostSetting : BaseNonComponent
     public string Description => BoostType switch
     {
         ConsumableBoostType.ProfitMultiplier =>
-            LocalizationController.Format(
-                "popup-boost-details", Multiplier, MainlandState?.CountryState.Setting?.Name, LongDuration),
+            LocalizationController.Format("boost-everywhere", Multiplier, LongDuration),
         ConsumableBoostType.GrowthMultiplier =>
             LocalizationController.Format("popup-boost-activate", Multiplier, BoostWord, LongDuration),
         _ => LocalizationController.Format("label-cashCount-wData", BaseIncome.ToFigure()),
@@ -87,10 +86,6 @@ public sealed class ConsumableBoostSetting : BaseNonComponent
     /// <summary>What a boost is called where the player stands.</summary>
     public static string BoostWord =>
         LocalizationController.Format(EventManager.IsCurrentLocationEvent ? "popup-crafting-boost" : "label-boost");
-
-    /// <summary>Where profit boosts count, which is never at an event.</summary>
-    private static GrowLocationState? MainlandState => GameState.FindLocationState(
-        EventManager.IsCurrentLocationEvent ? EventManager.MainlandId : GameState.CurrentLocationId);
 
     private string LongDuration => UsableSeconds.ToDuration().ToReadableStringLong(maxParts: 2);
 

@@ -51,7 +51,7 @@ public static class AbilityTexts
         (BoosterTypes.Automate, _) => ("boost-automate-label", "boost-automate-tooltip"),
         (BoosterTypes.AddWorker, _) => ("boost-add-worker-label", "boost-add-worker-tooltip"),
         (BoosterTypes.CustomerRate, _) => ("boost-customer-rate-label", "boost-customer-rate-tooltip"),
-        (BoosterTypes.CustomerSpeed, _) => ("boost-customer-speed-label", "boost-customer-rate-tooltip"),
+        (BoosterTypes.CustomerSpeed, _) => ("boost-customer-speed-label", "boost-show-tooltip"),
         (BoosterTypes.SweeperSpeed, _) => ("boost-sweeper-speed-label", "boost-sweeper-speed-tooltip"),
         (BoosterTypes.Profit, ManagerRoles.GrowRoom) => ("boost-bud-production-label", "boost-bud-production-tooltip"),
         (BoosterTypes.Profit, ManagerRoles.Dispensary) => ("boost-dispensary-sales-label", "boost-dispensary-sales-tooltip"),
@@ -63,7 +63,7 @@ public static class AbilityTexts
         (BoosterTypes.VIPCustomers, _) => ("boost-vip-customers-label", "boost-vip-customers-tooltip"),
         (BoosterTypes.SuperBuds, _) => ("boost-super-buds-label", "boost-super-buds-tooltip"),
         (BoosterTypes.Restock, ManagerRoles.Dispensary) => ("boost-restock-dispensary-label", "boost-restock-dispensary-tooltip"),
-        (BoosterTypes.Restock, ManagerRoles.StockRoom) => ("boost-restock-bottler-label", "boost-restock-bottler-tooltip"),
+        (BoosterTypes.Restock, ManagerRoles.StockRoom) => ("boost-restock-bottler-label", "boost-show-tooltip"),
         (BoosterTypes.SuperBottles, _) => ("boost-big-bottles-label", "boost-big-bottles-tooltip"),
         _ => (null, null),
     };
