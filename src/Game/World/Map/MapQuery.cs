@@ -9,9 +9,7 @@ public sealed class MapQuery : BaseNonComponent
         Array.Exists(GameSettingsManager.Settings.Countries, static row =>
             !EventManager.IsEventId(row.Id) && GameState.FindOrCreateCountryState(row.Id).CanAffordUnlock);
 
-    /// <summary>
-    /// The first location that passes a test: the towns in the order of the design data, then the running event.
-    /// </summary>
+    /// <summary>The first town that passes a test, in the order of the design data. Events aren't on the map's lists.</summary>
     public static GrowLocationState? FindLocation(Func<GrowLocationState, bool> test)
     {
         foreach (LocationGameSettings row in GameSettingsManager.Settings.LocationSettings)
@@ -21,7 +19,7 @@ public sealed class MapQuery : BaseNonComponent
                 return town;
         }
 
-        return GameState.FindLocationState(EventManager.ActivePlayerEvent?.Key) is { } venue && test(venue) ? venue : null;
+        return null;
     }
 
     /// <summary>The cash that the top bar shows is the location's own, and more than its next renovation costs.</summary>
@@ -29,6 +27,5 @@ public sealed class MapQuery : BaseNonComponent
         location.IsUnlocked && location.CountryId == GameState.CurrentCountryId
         && location.NextPrestige?.Cost < GameState.CurrentCountryState.Cash;
 
-    public static GrowLocationState? FindRenovationInReach() =>
-        FindLocation(static location => !location.IsEventLocation && IsRenovationInReach(location));
+    public static GrowLocationState? FindRenovationInReach() => FindLocation(IsRenovationInReach);
 }

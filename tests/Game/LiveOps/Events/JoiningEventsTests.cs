@@ -87,7 +87,9 @@ public sealed class JoiningEventsTests : EventTest
         Assert.Equal(20, StrainStateQuery.Instance.TotalSeedsAvailable);
         Assert.False(Game.State.FindStrainState("flamingrow", "1")!.IsUnlocked);
         Assert.Equal(open.Key, record.LocationState.FindOrCreatePlot(20).PlotSetting?.LocationId);
-        Assert.NotNull(record.LocationState.NextPrestige);
+        record.CountryState.AddCash(record.LocationState.NextPrestige!.Cost);
+        Assert.True(record.LocationState.CanAffordRenovation);
+        Assert.False(MapQuery.CanAffordAnyRenovation);
         Assert.Equal(12, record.RewardGoalState.Count);
         Assert.Equal(open.Key, Assert.Single(Game.Analytics.Named("event_start"))["event_id"]);
         Assert.Empty(Game.Complaints);
