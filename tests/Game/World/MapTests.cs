@@ -227,10 +227,14 @@ public sealed class MapTests : IDisposable
     [Fact]
     public void AVideoDoublesOrBoostsThisCountryOnly()
     {
-        game.State.Unlocked("2").UncollectedCash = 500;
+        GrowLocationState town = game.State.Unlocked("2");
         game.State.Unlocked("3").UncollectedCash = 9;
         OpenMapAndTap("popup-map-collect-double");
+        game.World.Tap("CollectAll");
+        Assert.False(AdManager.Instance.IsVideoShowing);
 
+        town.UncollectedCash = 500;
+        game.Run(0.5);
         TapAndWatch("CollectAll");
         TapAndWatch("popup-map-boost-all");
 

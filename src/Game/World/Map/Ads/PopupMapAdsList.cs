@@ -24,6 +24,7 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
         {
             Name = "CollectAll",
             SaysFailure = false,
+            EnabledWhen = () => TotalCash > 0,
             OnPress = CollectAllLocations,
         };
         boostButton = new WatchButton(AdPlacements.BoostAllLocations, ExtendBoosts, "popup-map-boost-all")
