@@ -9,6 +9,10 @@ namespace Greenstack.Game;
 internal sealed class ExpansionSite : WorldCanvas
 {
     private const float Middle = 186;
+
+    /// <summary>A shorter wait ends sooner by itself than with a video.</summary>
+    private const double VideoSeconds = 30;
+
     private const string ExpandCountLOC = "label-expandRoom";
 
     private static readonly TextStyle SignStyle = TextStyles.Figure with { Size = 15.5f, Color = Palette.Hex(0x7a3410) };
@@ -113,12 +117,18 @@ internal sealed class ExpansionSite : WorldCanvas
         WatchButton watch = panel.VideoButton.Named("Video");
         watch.TextSize = 17;
         watch.Icon.Sized(28);
-        watch.Caption.text = $"-{GrowLocationState.ExpansionSecondsPerVideo.ToDuration().ToReadableString(1)}";
+        watch.Caption.Active = false;
+        watch.AddLine(new CountdownLabel(
+            () => Math.Min(panel.TimeLeft, GrowLocationState.ExpansionSecondsPerVideo), TextStyles.On(Tone.Blue, 17))
+        {
+            ReadableParts = 1,
+            Pattern = "-{0}",
+        });
         var skip = new GemButton(() => panel.GemCost, panel.OnSkipWaitClick) { Name = "Skip wait", TextSize = 19 };
         return Backdrop("Wait", "growroom/expansion-building").Holding(
             RoomCountTitle(),
             progress.Wide(218).CenterAt(Middle + 4, 56),
-            watch.Sized(106, 44).CenterAt(Middle - 52, 95),
+            watch.Sized(106, 44).CenterAt(Middle - 52, 95).ShownWhen(() => panel.TimeLeft > VideoSeconds),
             skip.Sized(106, 44).CenterAt(Middle + 60, 95).ShownWhen(() => !panel.isWaitingForAdToPlay),
             new ExpansionBuilder());
     }

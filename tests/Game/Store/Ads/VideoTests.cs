@@ -206,16 +206,21 @@ public sealed class VideoTests : SpendingTest
     }
 
     [Fact]
-    public void AVideoTakesHalfAnHourOffTheBuildingOfARoom()
+    public void AVideoTakesHalfAnHourOffTheBuildingOfARoomButIsNotOfferedForItsLastSeconds()
     {
         PlantTables(1, 1, 1, 1, 1);
         TimerManager.Instance.SetTimeLeft(Home.ExpansionTimerKey, 5000);
         Game.Step();
 
-        Press(Roof.Owner.FindBelow<WatchButton>(includeInactive: true)!);
+        WatchButton video = Roof.Owner.FindBelow<WatchButton>(includeInactive: true)!;
+        Press(video);
         Game.WatchVideo();
 
         Assert.Equal(5000 - GrowLocationState.ExpansionSecondsPerVideo - TestAdNetwork.VideoSeconds, Roof.TimeLeft, tolerance: 2);
+
+        TimerManager.Instance.SetTimeLeft(Home.ExpansionTimerKey, TestAdNetwork.VideoSeconds);
+        Game.Step();
+        Assert.False(video.IsActiveInScene);
     }
 
     [Fact]
