@@ -24,7 +24,8 @@ public sealed class PackageDealSummaryUI
     /// <summary>A point, around which the pictures stand.</summary>
     public Widget Goods { get; }
 
-    public ValueSeal Seal { get; } = new();
+    /// <summary>The package's worth beside gem packs, which no longer holds while a sale doubles those.</summary>
+    public ValueSeal Seal { get; } = new() { VisibleWhen = static () => PurchaseQuery.DoublingSale is null };
 
     public Pill Timer { get; }
 
