@@ -54,7 +54,7 @@ public sealed class FeaturedDealTests : StoreTest
         string[] manager = Lines("pack-manager");
         Assert.Contains("Rare manager cards", manager);
         Assert.DoesNotContain("Rare cards", manager);
-        Assert.Contains("1 day of income", manager);
+        Assert.Contains("1 day of income without boosts", manager);
         Assert.Contains("Rare cards", Lines("pack-grower"));
 
         string[] Lines(string key) =>

@@ -12,7 +12,7 @@ public sealed class PopupSocial : BasePopup
     private readonly ProfileCard profile = new();
     private readonly TransformToggle FriendListToggle = new();
     private readonly Column FriendListRoot = new() { Gap = 10, Padding = new Edges(0, 0, 0, 30) };
-    private readonly Panel FriendBoostInfo = new(Panel.InsetViolet) { Height = 58, Padding = new Edges(12, 0) };
+    private readonly Panel FriendBoostInfo = new(Panel.InsetViolet) { Height = 92, Padding = new Edges(12, 0) };
     private readonly UILabel FriendCountLabel = new(TextStyles.Outlined(24, Palette.DarkOutline));
     private readonly UILabel PerFriendBonusLabel = new(TextStyles.OnDark with { Size = 20, Color = Palette.QuietOnDark });
     private readonly UILocSheet FriendBonusLabel = new(null, TextStyles.Outlined(24, Palette.DarkOutline));
@@ -71,8 +71,9 @@ public sealed class PopupSocial : BasePopup
         Row bonus = new Row { Gap = 10, Justify = Alignment.Center }.Holding(
             new Icon("icons/friends", 42), FriendCountLabel, PerFriendBonusLabel, FriendBonusLabel,
             new Icon("icons/cash-up", 40));
+        var limits = new UILocSheet("permanent-offer-counts", TextStyles.OnDark with { Size = 13.5f }) { Wrap = true };
         Window window = new Window(WindowFrame.Full, "popup-social-title") { Padding = new Edges(14, 84, 14, BarHeight + 10) }
-            .Holding(profile, BuildFacebookRow(), FriendBoostInfo.Holding(bonus), BuildFriendArea().Flexible());
+            .Holding(profile, BuildFacebookRow(), FriendBoostInfo.Holding(bonus, limits), BuildFriendArea().Flexible());
         Panel hint = new Panel(TooltipComponent.Look).Holding(
             tooltipText, new Image("ui/tooltip-tail") { Rotation = 180 }.Pin(Anchor.TopRight, -46, -6, Anchor.Center));
         return new Widget().Stretch().Holding(window, BuildSimulatedNotice(), BuildBar(), hint.At(0, 0).With(tooltip));

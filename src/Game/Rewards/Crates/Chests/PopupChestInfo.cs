@@ -127,5 +127,9 @@ public sealed class PopupChestInfo : BasePopup
         }
         string total = LocalizationController.Format("label-cardCoun-wDate", cards.AllCards);
         cardLines.Holding(new PopupChestDropItemUI(CardNames.Icon(RarityLevels.Common, isManager), total), rarities);
+
+        // Managers work in their own country only.
+        if (isManager && GameStateQuery.AllUnlockedCountries.Count() > 1)
+            cardLines.AddChild(new UILocSheet("popup-chest-managers", TextStyles.Small) { Wrap = true });
     }
 }

@@ -28,7 +28,7 @@ public static class EventOfferRows
         string duration = boost.Duration.ToDuration().ToReadableStringLong();
         bool isIncome = boost.BoostType == ConsumableBoostType.InstantIncome;
         string words = isIncome
-            ? LocalizationController.Format("event-reward-income", duration)
+            ? boost.Label
             : LocalizationController.Format("event-reward-boost", boost.Multiplier, duration);
         return new DealRewardInfo(isIncome ? boost.IconSprite : Picture(Bolt), words, quantity)
         {
