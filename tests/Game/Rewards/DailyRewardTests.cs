@@ -18,7 +18,7 @@ public sealed class DailyRewardTests : IDisposable
         foreach (DailyRewardSetting day in days)
         {
             Assert.Same(day, DailyRewardCalendar.TryCollect());
-            game.State.TrackedTs += 86_399;
+            game.State.TrackedTs += 86_199;
             Assert.Null(DailyRewardCalendar.TryCollect());
             game.State.TrackedTs += 1;
         }

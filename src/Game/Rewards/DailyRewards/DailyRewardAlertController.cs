@@ -12,7 +12,7 @@ public sealed class DailyRewardAlertController : Singleton<DailyRewardAlertContr
     private BannerSlot Banner =>
         field ??= new(static () => SpriteCatalog.Current.Get("icons/calendar"), OnAlertClicked) { OnCreated = Prepare };
 
-    public void CheckAlert() => Banner.Keep(PopupDailyRewards.checkForReward() && !LocationState.IsEventLocation);
+    public void CheckAlert() => Banner.Keep(DailyRewardCalendar.HasTimerExpired && !LocationState.IsEventLocation);
 
     protected override void OnStart()
     {

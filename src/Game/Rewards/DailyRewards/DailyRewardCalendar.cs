@@ -3,7 +3,9 @@ namespace Greenstack.Game;
 /// <summary>The thirty days of gifts. They are collected in order, one a day at most, and then begin again.</summary>
 public sealed class DailyRewardCalendar : BaseNonComponent
 {
-    private const long SecondsBetweenGifts = 86400;
+    /// <summary>A little less than a day, so that whoever plays at the same hour every day finds the gift ready.</summary>
+    public const long SecondsBetweenGifts = 86200;
+
     private const string Source = "Daily Reward";
 
     /// <summary>Null when the design data lacks the day.</summary>

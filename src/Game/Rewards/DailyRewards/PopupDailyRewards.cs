@@ -3,9 +3,6 @@ namespace Greenstack.Game;
 /// <summary>The calendar of daily gifts, all thirty at a glance below the one that comes next.</summary>
 public sealed class PopupDailyRewards : BasePopup
 {
-    /// <summary>The screen and its banner call the player a little before the gift is due.</summary>
-    private const long SecondsUntilCall = 86200;
-
     private readonly DailyRewardsList RewardsList = new();
     private readonly Icon nextIcon = new(null, 100);
     private readonly UILabel nextDay = new(TextStyles.OnDark with { Size = 17 }) { Align = TextAlign.Left };
@@ -14,9 +11,7 @@ public sealed class PopupDailyRewards : BasePopup
 
     public PopupDailyRewards() => ShowTopBar();
 
-    public static long timeUntilReward => GameState.LastDailyRewardCollectTime + SecondsUntilCall - TimeManager.Time;
-
-    public static bool checkForReward() => timeUntilReward < 0;
+    public static long timeUntilReward => DailyRewardCalendar.SecondsLeft;
 
     public void CollectButtonClicked() =>
         RewardsList.currentDisplayItems.FirstOrDefault(day => day.IsNextReward)?.DailyRewardClicked();
@@ -55,7 +50,7 @@ public sealed class PopupDailyRewards : BasePopup
             nextIcon.CenterAt(88, 68),
             nextDay.At(166, 36, Anchor.Left).Wide(170),
             nextGift.At(166, 66, Anchor.Left).Wide(172),
-            new Bar(Tone.Gold, static () => 1 - ((float)timeUntilReward / SecondsUntilCall))
+            new Bar(Tone.Gold, static () => 1 - ((float)timeUntilReward / DailyRewardCalendar.SecondsBetweenGifts))
                 .At(166, 90).Wide(162).Holding(TimeUntilNext),
             collect.At(346, 36, 148, 64));
         var days = new Grid { Columns = 5, CellSize = new Vector2(96, 104), Gap = new Vector2(8, 5) };
