@@ -71,18 +71,51 @@ public sealed class ReminderTests : IDisposable
         row.StartTimestamp = now - (30 * Hour);
         row.EndTimestamp = now + (40 * Hour);
         game.State.FindOrCreateLocationState("2").IsUnlocked = true;
-        game.State.FindOrCreateEventState(row.Key).StartedTimestamp = now - (20 * Hour);
+        EventState joined = game.State.FindOrCreateEventState(row.Key);
+        joined.StartedTimestamp = now - (20 * Hour);
+        joined.RewardGoalState.Add(new() { HasHitTargetValue = true });
         game.State.LastDailyRewardCollectTime = now - (3 * Hour);
         TimerManager.Instance.SetTimeLeft(TimerIds.FREE_GROW_BOX, 10);
         TimerManager.Instance.SetTimeLeft("2_Expansion", 90.9);
-        GlobalAdBoostManager.Instance.ExtendLocationBoost("1", 500);
+        GlobalAdBoostManager.Instance.ExtendLocationBoost("1", 300);
+        GlobalAdBoostManager.Instance.ExtendLocationBoost("2", 500);
+        game.State.CurrentLocationId = "2";
 
         game.World.SetPaused(true);
 
-        Assert.Equal(
-            [90, 500, 86200 - (3 * Hour), 10 * Hour, 16 * Hour, 40 * Hour],
-            StandIns.Reminders.Scheduled.Select(reminder => reminder.Due.ToUnixTimeSeconds() - (long)game.Services.Backend.Now));
+        Assert.Equal([90, 500, 86200 - (3 * Hour), 10 * Hour, 16 * Hour, 40 * Hour], Waits());
         Assert.DoesNotContain(StandIns.Reminders.Scheduled, reminder => reminder.Message.Contains('{'));
+    }
+
+    [Fact]
+    public void NobodyIsCalledInVain()
+    {
+        long now = TimeManager.Time;
+        GameSettings settings = GameSettingsManager.Instance.Settings;
+        EventSetting row = settings.Events[0];
+        settings.Tournaments = [new() { Key = "cup", StartTimestamp = now - Hour, EndTimestamp = now + (2 * Hour) }];
+        TournamentEventState cup = game.State.FindOrCreateTournamentState("cup");
+        cup.JoinedTimestamp = now;
+        cup.Leaderboard = new();
+
+        // Nothing was won at the event, which ends before its room is built, and no crown in the tournament.
+        (row.StartTimestamp, row.EndTimestamp) = (now - (30 * Hour), now + (Hour / 2));
+        game.State.FindOrCreateLocationState("2").IsUnlocked = true;
+        EventState joined = game.State.FindOrCreateEventState(row.Key);
+        joined.StartedTimestamp = now - (20 * Hour);
+        TimerManager.Instance.SetTimeLeft(joined.LocationState.ExpansionTimerKey, Hour);
+        NotificationManager.Instance.ScheduleNotifications();
+        Assert.Empty(Waits());
+
+        // The next event is open only to those with two shops.
+        joined.StartedTimestamp = 0;
+        (row.StartTimestamp, row.EndTimestamp) = (now + (70 * Hour), now + (90 * Hour));
+        cup.Leaderboard.PlayerScore = 1;
+        NotificationManager.Instance.ScheduleNotifications();
+        Assert.Equal([46 * Hour, 70 * Hour, 2 * Hour], Waits());
+        game.State.FindOrCreateLocationState("2").IsUnlocked = false;
+        NotificationManager.Instance.ScheduleNotifications();
+        Assert.Equal([2 * Hour], Waits());
     }
 
     [Fact]
@@ -95,6 +128,9 @@ public sealed class ReminderTests : IDisposable
 
         Assert.Equal((true, false), (StandIns.Reminders.IsAllowed, game.State.Options.SilenceNotifications));
     }
+
+    private IEnumerable<long> Waits() =>
+        StandIns.Reminders.Scheduled.Select(reminder => reminder.Due.ToUnixTimeSeconds() - (long)game.Services.Backend.Now);
 
     private void Ring(double after)
     {

@@ -5,9 +5,6 @@ public sealed class NotificationManager : BaseGameManager<NotificationManager>
 {
     private const int DAY_IN_SECONDS = 86400;
 
-    /// <summary>The reminder of the daily reward comes a little ahead of it.</summary>
-    private const int DailyRewardReminderSeconds = 86200;
-
     private const int ShortestFreeChestWait = 10;
 
     private bool wasOutOfSight;
@@ -32,10 +29,11 @@ public sealed class NotificationManager : BaseGameManager<NotificationManager>
         ScheduleDailyReward();
         if (EventManager.ActivePlayerEvent is { EventSetting: { } running } joined)
             ScheduleRunningEvent(joined, running);
-        if (EventManager.NextAvailableEvent is { } coming)
+        if (EventManager.IsPlayerEligible
+            && Array.Find(GameSettingsManager.Settings.Events, static row => row.TimeUntilStart > 0) is { } coming)
             ScheduleComingEvent(coming);
-        if (GameState.ActiveTournamentState?.TournamentSetting is { } tournament)
-            Remind(tournament.EndTimestamp - TimeManager.Time, Language.Lookup("tournament-ended-pn"));
+        if (GameState.ActiveTournamentState is { PlayerScore: > 0 } tournament)
+            Remind(tournament.TimeRemaining, Language.Lookup("tournament-ended-pn"));
     }
 
     public override void OnBootupCompleted() => NotificationDriver.CancelAll();
@@ -88,37 +86,44 @@ public sealed class NotificationManager : BaseGameManager<NotificationManager>
     private void ScheduleAdBoost()
     {
         GlobalAdBoostManager boosts = GlobalAdBoostManager.Instance;
-        string message = Text("boost-expired", boosts.ActiveProfitMultiplier(GameState.FirstLocationId), "Ostrevia");
-        Remind(boosts.LocationBoostTimeRemaining(GameState.FirstLocationId), message, Text("boost-expired-title"));
+        string shop = EventManager.IsCurrentLocationEvent ? EventManager.MainlandId : GameState.CurrentLocationId;
+        string message = Text("boost-expired", boosts.ActiveProfitMultiplier(shop), "Ostrevia");
+        Remind(boosts.LocationBoostTimeRemaining(shop), message, Text("boost-expired-title"));
     }
 
     private void ScheduleDailyReward()
     {
-        long delay = DailyRewardReminderSeconds - TimeManager.TimeSince(GameState.LastDailyRewardCollectTime);
-        if (Array.Exists(GameSettingsManager.Settings.DailyRewards, row => row.Day == GameState.GetDailyRewardIndex))
-            Remind(delay, Text("daily-reward-ready-pn"));
+        if (DailyRewardCalendar.NextReward is not null)
+            Remind(DailyRewardCalendar.SecondsLeft, Text("daily-reward-ready-pn"));
     }
 
     private void ScheduleRunningEvent(EventState joined, EventSetting row)
     {
         GlobalAdBoostManager boosts = GlobalAdBoostManager.Instance;
         string name = row.Title;
-        Remind(TimerManager.GetTimeLeft(joined.LocationState.ExpansionTimerKey), Text("event-expansion-ready", name));
-        Remind(
+        RemindBeforeEnd(TimerManager.GetTimeLeft(joined.LocationState.ExpansionTimerKey), Text("event-expansion-ready", name));
+        RemindBeforeEnd(
             boosts.LocationBoostTimeRemaining(row.Key),
             Text("event-multiplier-expired", boosts.ActiveProfitMultiplier(row.Key), name));
 
         long half = (row.EndTimestamp - joined.StartedTimestamp) / 2;
         Remind(row.TimeRemaining - half, Text("event-half-over", name));
         Remind(row.TimeRemaining - DAY_IN_SECONDS, Text("event-ends-24-hours", name));
-        Remind(row.TimeRemaining, Text("event-ended", name));
+        if (joined.ClearedGoalCount > 0)
+            Remind(row.TimeRemaining, Text("event-ended", name));
+
+        // Nobody needs to know of what is done when the event is.
+        void RemindBeforeEnd(double seconds, string message)
+        {
+            if (seconds < row.TimeRemaining - 1)
+                Remind(seconds, message);
+        }
     }
 
     private void ScheduleComingEvent(EventSetting row)
     {
-        long untilStart = row.StartTimestamp - TimeManager.Time;
-        Remind(untilStart - DAY_IN_SECONDS, Text("event-begins-24hours", row.Title));
-        Remind(untilStart, Text("event-started", row.Title));
+        Remind(row.TimeUntilStart - DAY_IN_SECONDS, Text("event-begins-24hours", row.Title));
+        Remind(row.TimeUntilStart, Text("event-started", row.Title));
     }
 
     /// <summary>What is due already needs no reminder.</summary>
