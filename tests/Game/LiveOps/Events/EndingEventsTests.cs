@@ -90,6 +90,17 @@ public sealed class EndingEventsTests : EventTest
     }
 
     [Fact]
+    public void TheNextEventIsAnnouncedWhenTheLastIsOver()
+    {
+        EventState record = Join();
+        Game.StayAway(TimeSpan.FromSeconds(record.TimeRemaining - 60));
+        Assert.Null(Events.NextAvailableEvent);
+
+        Game.StayAway(TimeSpan.FromSeconds(60));
+        Assert.NotNull(Events.NextAvailableEvent);
+    }
+
+    [Fact]
     public void ARunningEventShowsItsStandingButCannotBeClaimed()
     {
         EventState record = Join();
