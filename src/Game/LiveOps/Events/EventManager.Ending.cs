@@ -101,7 +101,7 @@ public sealed partial class EventManager
         foreach (string key in KeysWithTraces())
         {
             bool isSpent = state.FindEventState(key) is not { } record
-                || record is { EventSetting.HasEventEnded: true, HasUncollectedRewards: false };
+                || record is { HasEventEnded: true, HasUncollectedRewards: false };
             if (isSpent)
                 RemoveAfterLeaving(key);
         }

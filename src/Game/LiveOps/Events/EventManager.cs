@@ -128,7 +128,7 @@ public sealed partial class EventManager : BaseGameManager<EventManager>
         {
             if (FrameTime.Delta <= LongestPlayedFrame)
                 record.GameTimeSpentInEvent += FrameTime.Delta;
-            if (record.EventSetting is { HasEventEnded: true })
+            if (record.HasEventEnded)
                 ShowEventEndFor(record);
         }
         else if (!TravelManager.Instance.IsTraveling && EventWithUncollectedRewards is { ClearedGoalCount: 0 } lost)

@@ -42,11 +42,10 @@ public sealed partial class EventState(string key) : BaseNonComponent
 
     public bool HasJoinedEvent => StartedTimestamp > 0;
 
-    public bool HasEventEnded => EventSetting?.HasEventEnded ?? true;
-
     /// <summary>An event that the design data in force doesn't know may still be running.</summary>
-    public bool HasUncollectedRewards =>
-        HasJoinedEvent && !HasCollectedRewards && EventSetting is { HasEventEnded: true };
+    public bool HasEventEnded => EventSetting is { HasEventEnded: true };
+
+    public bool HasUncollectedRewards => HasJoinedEvent && !HasCollectedRewards && HasEventEnded;
 
     public long EndTimestamp => EventSetting?.EndTimestamp ?? TimeManager.MinTimeValue;
 

@@ -56,7 +56,8 @@ public sealed class TournamentEventState(string key) : BaseNonComponent
 
     public bool IsLive => TournamentSetting is { IsLive: true };
 
-    public bool HasTournamentEnded => TournamentSetting is null or { HasEnded: true };
+    /// <summary>A tournament that the design data in force doesn't know may still be running.</summary>
+    public bool HasTournamentEnded => TournamentSetting is { HasEnded: true };
 
     public long EndTimestamp => TournamentSetting?.EndTimestamp ?? TimeManager.MinTimeValue;
 
@@ -73,12 +74,9 @@ public sealed class TournamentEventState(string key) : BaseNonComponent
     /// <summary>The stored leaderboard was made after the end. Any earlier rank may have been lost since.</summary>
     public bool HasFinalRank => HasTournamentEnded && LastLeaderboardUpdateTs >= EndTimestamp;
 
-    /// <summary>
-    /// Whoever never scored has nothing to collect. A tournament that the design data in force doesn't know may still be
-    /// running, and has no prizes to give.
-    /// </summary>
+    /// <summary>Whoever never scored has nothing to collect.</summary>
     public bool HasUncollectedRewards =>
-        HasJoinedTournament && !HasCollectedRewards && PlayerScore > 0 && TournamentSetting is { HasEnded: true };
+        HasJoinedTournament && !HasCollectedRewards && PlayerScore > 0 && HasTournamentEnded;
 
     /// <summary>
     /// The brackets of the tier that the player joined in. The crate follows the tier that they have reached since.
