@@ -18,9 +18,11 @@ public sealed class SoundPlayer : IDisposable
 
     private readonly Bus[] buses = [.. Enum.GetValues<SoundCategory>().Select(_ => new Bus())];
     private readonly List<Playing> playing = [];
+    private readonly Dictionary<string, double> lastStarts = [];
     private readonly HashSet<string> missingNames = [];
     private readonly World world = World.Current;
     private Playing? music;
+    private Playing? interrupted;
 
     public SoundPlayer() => world.PauseChanged += _ => ApplyLevels();
 
@@ -63,8 +65,29 @@ public sealed class SoundPlayer : IDisposable
     public void StopMusic(float fadeSeconds = 0)
     {
         music?.End(fadeSeconds);
-        music = null;
+        interrupted?.End(fadeSeconds);
+        music = interrupted = null;
         ApplyLevels();
+    }
+
+    /// <summary>Plays a track while the present one waits for <see cref="EndInterruption"/>.</summary>
+    public void Interrupt(string name)
+    {
+        PauseMusic(TrackChangeSeconds);
+        Playing? before = music;
+        music = null;
+        PlayMusic(name);
+        interrupted = before;
+    }
+
+    /// <summary>Goes back to the track that was interrupted, where it stopped.</summary>
+    public void EndInterruption()
+    {
+        Playing? before = interrupted;
+        interrupted = null;
+        StopMusic(TrackChangeSeconds);
+        music = before;
+        ResumeMusic(TrackChangeSeconds);
     }
 
     /// <summary>Ends every playing of an effect or a track.</summary>
@@ -122,17 +145,12 @@ public sealed class SoundPlayer : IDisposable
     /// <summary>An effect is heard once at a time: a new start takes over from the last.</summary>
     private void PlayEffect(SoundClip clip, float volume)
     {
-        if (playing.FindLast(sound => ReferenceEquals(sound.Clip, clip) && !sound.IsEnding) is { } last)
-        {
-            double age = FrameTime.RealNow - last.StartTime;
-            if (age < ShortestGap)
-                return;
-            if (age < RunGap)
-                volume *= LevelInRun;
-            last.End(TakeOverSeconds);
-        }
-
-        Start(clip, volume);
+        double age = FrameTime.RealNow - lastStarts.GetValueOrDefault(clip.Name, double.NegativeInfinity);
+        if (age < ShortestGap)
+            return;
+        lastStarts[clip.Name] = FrameTime.RealNow;
+        playing.FindLast(sound => ReferenceEquals(sound.Clip, clip) && !sound.IsEnding)?.End(TakeOverSeconds);
+        Start(clip, age < RunGap ? volume * LevelInRun : volume);
     }
 
     private Playing Start(SoundClip clip, float volume)
@@ -180,8 +198,6 @@ public sealed class SoundPlayer : IDisposable
     private sealed record Playing(SoundClip Clip, float Volume, IVoice? Voice)
     {
         public Fader Fader { get; } = new();
-
-        public double StartTime { get; } = FrameTime.RealNow;
 
         public bool IsEnding { get; private set; }
 

@@ -53,6 +53,21 @@ public sealed class SoundPlayerTests : IDisposable
     }
 
     [Fact]
+    public void QuickTapsSoundAlikeAlsoWhereEachEndsBeforeTheNext()
+    {
+        float full = SoundClip.All[Effect].Volume;
+        for (int tap = 0; tap < 4; tap++)
+        {
+            player.Play(Effect);
+            Pass(tenths: 2);
+            device.Voices[^1].Stop();
+            Pass(tenths: 1);
+        }
+
+        Assert.Equal([full, full / 2, full / 2, full / 2], device.Voices.Select(voice => voice.StartVolume));
+    }
+
+    [Fact]
     public void ACategoryFadesOutBeforeItPausesEvenWhileTimeStandsStill()
     {
         player.PlayMusic(Track);
@@ -102,6 +117,25 @@ public sealed class SoundPlayerTests : IDisposable
         Assert.True(device.Voices[0].IsOver);
         Assert.Equal(["Event-Theme"], device.Audible);
         Assert.Equal(["No-Such-Theme"], player.MissingNames);
+    }
+
+    [Fact]
+    public void AnInterruptedTrackGoesOnWhereItStoppedUnlessAnotherTakesItsPlace()
+    {
+        player.PlayMusic(Track);
+        player.Interrupt("Event-Theme");
+        Pass(tenths: 5);
+        Assert.Equal(["Event-Theme"], device.Audible);
+
+        player.EndInterruption();
+        Pass(tenths: 5);
+        Assert.Equal([Track], device.Audible);
+        Assert.Equal((Track, 2), (player.MusicName, device.Voices.Count));
+
+        player.Interrupt("Event-Theme");
+        player.PlayMusic("Event-Theme");
+        Pass(tenths: 5);
+        Assert.Equal([true, true, true, false], device.Voices.Select(voice => voice.IsOver));
     }
 
     private void Pass(int tenths)

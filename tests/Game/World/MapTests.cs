@@ -38,6 +38,7 @@ public sealed class MapTests : IDisposable
         Assert.True(shop.Dispensary.Balance <= ready + 1e-6, "What was fetched meanwhile would be sold on top of the rate.");
         Assert.False(GameStateManager.Instance.EnableConstantUpdate);
         Assert.Equal(SoundManager.ShopTrack, SoundPlayer.Current.MusicName);
+        Assert.Equal("Map-Theme", game.Sound.Played.Last(name => SoundClip.All[name].Loops));
     }
 
     [Fact]

@@ -53,15 +53,16 @@ public sealed class SoundManager : BaseGameManager<SoundManager>
     public static void PlayTheme(string track)
     {
         if (WantsMusic && Player.MusicName != track)
-            Player.PlayMusic(track);
+            Player.Interrupt(track);
     }
 
     public static void EndTheme(string track)
     {
         if (Player.MusicName != track)
             return;
-        Player.StopMusic();
-        OnLocationChanged();
+        Player.EndInterruption();
+        if (!WantsMusic)
+            MuteMusic();
     }
 
     public static void MuteMusic() => Player.PauseMusic();
