@@ -157,7 +157,10 @@ public sealed class CrateScreenTests : IDisposable
         game.State.Options.MuteMusic = isMuted;
         Open(CrateSkinType.Crate1);
         Assert.Equal(!isMuted, SoundPlayer.Current.IsPaused(SoundCategory.Music));
+        game.Run(8, frame: 0.1);
+        Assert.False(SoundPlayer.Current.IsPaused(SoundCategory.Music), "Nothing is heard after the fanfare.");
 
+        Popups.Find<PopupCrateOpen>()!.OpenLootBox(CrateSkinType.Crate1);
         if (isRemovedAtOnce)
             Popups.RemoveAll();
         else

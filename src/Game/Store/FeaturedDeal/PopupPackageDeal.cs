@@ -65,7 +65,7 @@ public sealed class PopupPackageDeal : BasePopup
             SummaryUI.Seal.CenterAt(58, 58),
             SummaryUI.Timer.Pin(Anchor.BottomRight, -12, -10));
         Panel contents = new Panel { Padding = new Edges(12, 4, 12, 8) }.Holding(new Column().With(RewardList));
-        return new Window(WindowFrame.Gold, "store-special-deal").Holding(stage, contents, buyButton);
+        return new Window(WindowFrame.Gold, "store-special-deal").Holding(stage, contents, buyButton).With(music);
     }
 
     /// <summary>The crate and the boost wait in the store, which comes to lie beneath the thanks.</summary>

@@ -1,29 +1,40 @@
 namespace Greenstack.Game;
 
-/// <summary>The fanfare of a crate or an offer, for which the music steps back until the screen is done.</summary>
-public sealed class CrateMusic
+/// <summary>The fanfare of a crate or an offer. The music steps back until it has faded, or its screen closes.</summary>
+public sealed class CrateMusic : BaseComponent
 {
     private const string Fanfare = "Crate-Open-Music";
     private const float FadeSeconds = 1;
 
-    private bool hasPausedMusic;
+    /// <summary>When the fanfare begins to die away.</summary>
+    private const float FanfareSeconds = 6.5f;
+
+    private bool isStarted;
 
     public void Start()
     {
         // Where the fanfare wouldn't be heard, the music plays on.
-        if (LiveState.Required.Options is { MuteMusic: true } or { MuteSfx: true })
+        if (GameState.Options is { MuteMusic: true } or { MuteSfx: true })
             return;
-        hasPausedMusic = true;
+        isStarted = true;
         SoundPlayer.Current.Pause(SoundCategory.Music, FadeSeconds);
         SoundPlayer.Current.Play(Fanfare);
+        StopAllRoutines();
+        After(FanfareSeconds, ResumeMusic);
     }
 
     public void Stop()
     {
-        if (!hasPausedMusic)
+        if (!isStarted)
             return;
-        hasPausedMusic = false;
+        isStarted = false;
+        StopAllRoutines();
         SoundPlayer.Current.Stop(Fanfare, fadeSeconds: 0.2f);
-        SoundPlayer.Current.Resume(SoundCategory.Music, FadeSeconds);
+        ResumeMusic();
     }
+
+    // A screen that is removed at once never hears OnHide.
+    protected override void OnDestroy() => Stop();
+
+    private static void ResumeMusic() => SoundPlayer.Current.Resume(SoundCategory.Music, FadeSeconds);
 }

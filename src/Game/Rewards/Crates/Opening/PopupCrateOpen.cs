@@ -148,14 +148,11 @@ public sealed class PopupCrateOpen : BasePopup
         EndShowing();
     }
 
-    protected override Widget Build() => new Widget().Stretch().Holding(scenery.Stretch(), OriginCrateIcon.CenterAt(52, 52));
+    protected override Widget Build() =>
+        new Widget().Stretch().Holding(scenery.Stretch(), OriginCrateIcon.CenterAt(52, 52)).With(music);
 
     // A screen that is removed at once never hears OnHide.
-    protected override void OnDestroy()
-    {
-        music.Stop();
-        showing?.Art.Dispose();
-    }
+    protected override void OnDestroy() => showing?.Art.Dispose();
 
     private void Present(List<CardFace> faces, LootBoxSetting? box = null, Action? onCollected = null)
     {

@@ -149,7 +149,7 @@ public sealed class PopupEventOffer : BasePopup
                 new Panel { Padding = new Edges(10, 4, 10, 8) }.Tall(BundleHeight).Flexible()
                     .Holding(new ScrollList(new Column().With(RewardList), new Edges(4, 0)))),
             new Row { Justify = Alignment.Center }.Tall(64).Holding(
-                price.Sized(272, 64).ShownWhen(() => !isPurchasePending), new Spinner(48).ShownWhen(() => isPurchasePending)));
+                price.Sized(272, 64).ShownWhen(() => !isPurchasePending), new Spinner(48).ShownWhen(() => isPurchasePending))).With(music);
     }
 
     protected override void OnWake()
