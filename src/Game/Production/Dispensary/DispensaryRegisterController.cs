@@ -4,7 +4,7 @@ namespace Greenstack.Game;
 public sealed class DispensaryRegisterController : BaseComponent
 {
     /// <summary>It is heard all day, so in a rush not every sale rings.</summary>
-    private const float LeastSecondsBetweenRings = 1.1f;
+    private const float LeastSecondsBetweenRings = 3.5f;
 
     private static readonly ParticleStyle Glitter = new()
     {
