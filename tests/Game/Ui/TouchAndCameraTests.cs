@@ -30,6 +30,31 @@ public sealed class TouchAndCameraTests : IDisposable
         Assert.Equal(scrolls, camera.Owner.Y > before);
     }
 
+    [Theory]
+    [InlineData("glide", 0)]
+    [InlineData("journey", 0)]
+    [InlineData("wheel", 1)]
+    public void ATapThatStopsTheViewPressesNothing(string movement, int taps)
+    {
+        camera.Owner.Y = 100;
+        if (movement == "glide")
+            camera.currentMomentum = new Vector2(0, 900);
+        else if (movement == "journey")
+            camera.ScrollTo(camera.CameraMaxY, 10);
+        else
+            camera.TurnWheel(1);
+        game.Run(0.1);
+        target.Owner.Position = camera.Camera.ScreenToWorld(Spot);
+
+        game.World.TapAt(Spot);
+        Assert.Equal(taps, target.Taps);
+
+        game.Run(1);
+        target.Owner.Position = camera.Camera.ScreenToWorld(Spot);
+        game.World.TapAt(Spot);
+        Assert.Equal(taps + 1, target.Taps);
+    }
+
     [Fact]
     public void TheTapThatClosesAScreenDoesNotFallThroughIt()
     {

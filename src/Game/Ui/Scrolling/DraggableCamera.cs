@@ -8,6 +8,10 @@ public sealed class DraggableCamera : BaseComponent
 
     private const float WheelStep = 110;
     private const float SlowestGlide = 2;
+
+    /// <summary>A slower glide has as good as ended.</summary>
+    private const float SlowestToStop = 400;
+
     private const float SpringRest = 0.05f;
 
     private float momentumDampner = 0.01f;
@@ -24,6 +28,11 @@ public sealed class DraggableCamera : BaseComponent
 
     /// <summary>The speed of the glide, in units a second.</summary>
     public Vector2 currentMomentum { get; set; }
+
+    /// <summary>
+    /// The view glides or travels, so a finger that comes down wants to stop it. The wheel moves it no further than meant.
+    /// </summary>
+    public bool IsUnderWay => scrolling.IsRunning || Math.Abs(currentMomentum.Y) > SlowestToStop;
 
     /// <summary>The lowest height of the camera at which the view stays inside the bounds.</summary>
     public float CameraMinY => rootBoundsCollider?.WorldBounds.Bottom + Camera.OrthographicSize ?? float.NegativeInfinity;

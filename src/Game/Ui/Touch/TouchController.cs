@@ -11,9 +11,6 @@ public sealed class TouchController(DraggableCamera camera) : Singleton<TouchCon
     /// <summary>The tap that closes a screen must not fall through it.</summary>
     private const double DeafAfterPopup = 0.1;
 
-    /// <summary>A finger that lands while the view glides faster than this wants to stop it, not to press a button.</summary>
-    private const float SlowestGlideToCatch = 400;
-
     private readonly TouchIndicator indicator = new();
 
     public enum InputStates
@@ -119,7 +116,10 @@ public sealed class TouchController(DraggableCamera camera) : Singleton<TouchCon
         LastTouchedObject = touched;
         touched?.TouchStarted(touch);
         ShowTouchAtPosition(point);
-        if (Math.Abs(camera.currentMomentum.Y) > SlowestGlideToCatch)
+
+        // A finger that stops the view wasn't aimed at what happens to pass by.
+        DidScroll = camera.IsUnderWay;
+        if (DidScroll)
             UiPointer.Current.CancelPress();
         camera.Press(true);
         TouchInputState = InputStates.Scrolling;
@@ -139,7 +139,7 @@ public sealed class TouchController(DraggableCamera camera) : Singleton<TouchCon
     private void End(Touch touch, ITouchInteractable? touched)
     {
         TouchInputState = InputStates.None;
-        if (touch.Phase == TouchPhase.Ended && IsNearStart(touch) && touched == GetTouchedObject(TouchStartWorldPosition))
+        if (touch.Phase == TouchPhase.Ended && !DidScroll && IsNearStart(touch) && touched == GetTouchedObject(TouchStartWorldPosition))
             touched?.Tapped(touch);
     }
 
