@@ -109,6 +109,7 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
         if (LocationState.FinishExpansion() is not { } next)
             return;
 
+        ReplantingModeManager.Instance.IsReplanting = false;
         Site.Celebrate();
         GrowRoomController.Required.AddPlotGroupFromPurchase(next);
         SoundManager.Play("ExpandArea");

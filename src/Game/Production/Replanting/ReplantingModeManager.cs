@@ -24,4 +24,7 @@ public sealed class ReplantingModeManager : BaseGameManager<ReplantingModeManage
 
     // A play scene that is built anew, as after restoring a save, knows nothing of the mode.
     public override void OnBootupStarted() => mIsReplanting = false;
+
+    // A renovated shop has to be planted, and the mode hides the prices of empty tables.
+    protected override void OnStart() => Listen(GameEvents.OnPrestige, _ => IsReplanting = false);
 }

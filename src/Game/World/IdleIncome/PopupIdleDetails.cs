@@ -50,6 +50,7 @@ public sealed class PopupIdleDetails : BasePopup
 
     public void OnAreaButtonPress(SceneObject? room)
     {
+        ReplantingModeManager.Instance.IsReplanting = false;
         if (room is not null)
             ArrowCalloutController.Instance?.ScrollToTransform(room);
         popupController.HideAll();

@@ -84,6 +84,37 @@ public sealed class ReplantingTests : SpendingTest
         Assert.Equal((0, 0), (Cooldown, Home.TimeLastAutoSorted));
     }
 
+    [Theory]
+    [InlineData("renovation")]
+    [InlineData("new room")]
+    [InlineData("way to the dispensary")]
+    public void TheModeEndsWhereItWouldHideWhatComesNext(string sequel)
+    {
+        PlantTables(1, 1, 1, 1, 1);
+        StartReplanting();
+
+        if (sequel == "renovation")
+        {
+            Home.Prestige();
+        }
+        else if (sequel == "new room")
+        {
+            TimerManager.Instance.SetTimeLeft(Home.ExpansionTimerKey, 0);
+            Roof.OnFinishExpansionClick();
+        }
+        else
+        {
+            Popups.Create<PopupIdleDetails>().OnAreaButtonPress(GameScene.Required.Dispensary.UpgradeButton.Owner);
+        }
+
+        Game.Run(2, frame: 0.1);
+        Assert.False(ReplantingModeManager.Instance.IsReplanting);
+        if (sequel == "way to the dispensary")
+            Assert.True(Screen.Bounds.Contains(GameScene.Required.Dispensary.UpgradeButton.UIButton.ScreenRect.Center));
+        else
+            Assert.NotEmpty(Room.Owner.FindAllBelow<PlotBuyButton>());
+    }
+
     private void StartReplanting()
     {
         LookAt(Table(1));
