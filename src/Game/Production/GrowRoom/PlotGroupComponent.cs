@@ -73,6 +73,7 @@ public sealed class PlotGroupComponent(PlotGroupSetting setting, int startPlotIn
         Listen(GameEvents.OnManagerActivated, OnAbilityChanged);
         Listen(GameEvents.OnManagerAssigned, OnAbilityChanged);
         Listen(GameEvents.OnManagerDeactivated, OnAbilityChanged);
+        Listen(GameEvents.OnManagerUpgraded, _ => plots.ForEach(static plot => plot.FollowAbility()));
 
         if (ActiveManager is null)
             ManagerSlot.ShowBanner();

@@ -102,6 +102,20 @@ public sealed class PlotComponentTests : GrowRoomTest
     }
 
     [Fact]
+    public void ANewLevelOfAWorkingManagerBringsItsWorkerAtOnce()
+    {
+        PlantTables(1);
+        ManagerState grower = StartAbility(CommonGrower, BoosterTypes.AddWorker, 1).ManagerState;
+        grower.NextUpgradeLevelSettings!.Boost = SmallDesign.Boost(BoosterTypes.AddWorker, 2);
+        grower.AwardCards(1000, "test");
+        Game.State.Tokins = 100_000;
+
+        Assert.True(grower.LevelUp());
+
+        Assert.Equal(3, Table(1).ActiveWorkers.Count);
+    }
+
+    [Fact]
     public void AnAbilityBringsWorkersWhoLeaveAtItsEndAndComeAgainAtOnceWithTheNext()
     {
         PlantTables(25, 1, 1, 1, 1, 1);
