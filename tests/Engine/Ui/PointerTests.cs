@@ -202,15 +202,18 @@ public sealed class PointerTests : WorldTest
         Assert.Equal(1, view.VerticalPosition);
     }
 
-    [Fact]
-    public void TheWheelScrollsToTheEndAndNoFurther()
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(-700, false)]
+    [InlineData(700, false)]
+    public void TheWheelScrollsToTheEndAndNoFurtherAlsoBesideTheGame(float fromMiddle, bool isTaken)
     {
         ScrollView view = ShowList();
-        InputState.Current.MousePosition = Middle;
+        InputState.Current.MousePosition = Middle + new Vector2(fromMiddle, 0);
 
         InputState.Current.TurnWheel(-100);
         Step();
-        Assert.True(UiPointer.Current.TookWheel);
+        Assert.Equal(isTaken, UiPointer.Current.TookWheel);
         Advance(1);
 
         Assert.Equal(0, view.VerticalPosition, 0.001);

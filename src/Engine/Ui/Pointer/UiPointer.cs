@@ -170,7 +170,10 @@ public sealed class UiPointer
     private bool TurnWheel(Vector2 point, float notches)
     {
         Widget? hit = HitAt(point);
-        (FindScrollView(hit, Axis.Vertical) ?? FindScrollView(hit, Axis.Horizontal))?.TurnWheel(notches);
+
+        // In a wide window the pointer may rest beside the game. Then the wheel means the list in the middle.
+        Widget? aim = point.X is >= 0 and < Screen.Width ? hit : HitAt(point with { X = Screen.Width / 2 });
+        (FindScrollView(aim, Axis.Vertical) ?? FindScrollView(aim, Axis.Horizontal))?.TurnWheel(notches);
         return IsOnScreen(hit);
     }
 }
