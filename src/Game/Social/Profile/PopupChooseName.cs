@@ -3,7 +3,10 @@ namespace Greenstack.Game;
 /// <summary>The player's name and head. The first name is free, every change costs gems.</summary>
 public sealed class PopupChooseName : BasePopup
 {
-    private readonly InputField inputField = InputField.Prominent(OutsideText.LongestName);
+    /// <summary>The backend takes no longer ones.</summary>
+    private const int LongestName = 16;
+
+    private readonly InputField inputField = InputField.Prominent(LongestName);
     private readonly UILocSheet Description = new(null, NoticeParts.Prompt);
     private readonly Avatar AvatarIcon = new(116);
 
