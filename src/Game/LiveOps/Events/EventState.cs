@@ -55,7 +55,12 @@ public sealed partial class EventState(string key) : BaseNonComponent
     /// What <paramref name="seconds"/> more are worth to a boost with <paramref name="timeLeft"/>, since it ends with the
     /// event: 0 once it lasts that long.
     /// </summary>
-    public double SecondsOfUse(double timeLeft, double seconds) => Math.Clamp(TimeRemaining - timeLeft, 0, seconds);
+    public double SecondsOfUse(double timeLeft, double seconds)
+    {
+        // The event counts whole seconds, its boosts don't.
+        double use = Math.Min(TimeRemaining - timeLeft, seconds);
+        return use < 1 ? 0 : use;
+    }
 
     public long EventTimeLeftWhenJoined => EndTimestamp - StartedTimestamp;
 

@@ -23,9 +23,8 @@ public sealed class AdBoostOffer : Panel
             new Row { Gap = 12 }.Holding(watchButton.Tall(60).Flexible(), buyButton.Sized(140, 60)));
     }
 
-    /// <summary>Of the current location's video boost, which ends with an event.</summary>
-    public static double TimeLeft => Math.Min(
-        Boosts.LocationBoostTimeRemaining(LiveState.Required.CurrentLocationId), Event?.TimeRemaining ?? double.PositiveInfinity);
+    /// <summary>Of the current location's video boost.</summary>
+    public static double TimeLeft => Boosts.LocationBoostTimeRemaining(LiveState.Required.CurrentLocationId);
 
     /// <summary>How full the current location's bank of boost time is.</summary>
     public static float ShareLeft => (float)(TimeLeft / Defaults.AdViewMultiplierBoostMaxTime);

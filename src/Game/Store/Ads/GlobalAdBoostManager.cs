@@ -50,7 +50,7 @@ public sealed class GlobalAdBoostManager : BaseGameManager<GlobalAdBoostManager>
 
     /// <summary>Gives each of these locations what one video is worth.</summary>
     public void ExtendForVideo(List<string> locations) =>
-        locations.ForEach(location => ExtendLocationBoost(location, DefaultSettings.AdViewMultiplierBoostTimePerAd));
+        locations.ForEach(location => ExtendLocationBoost(location, SecondsOfUse(location)));
 
     /// <summary>Buys it with gems; false, and nothing changes, without room or with too few.</summary>
     public bool TryBuyExtension() => LocationsWithRoom().Count > 0

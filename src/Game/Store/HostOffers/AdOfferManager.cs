@@ -117,7 +117,8 @@ public sealed class AdOfferManager : BaseGameManager<AdOfferManager>
 
     private static bool IsPreferred(AdOfferSetting offer)
     {
-        if (offer.Key == CurrentKey || offer.Key == PreviousKey)
+        if (offer.Key == CurrentKey || offer.Key == PreviousKey
+            || (offer.BoostSetting is { } boost && ConsumableBoostManager.Instance.SecondsOfUse(boost) <= 0))
             return false;
         if (EventManager.IsCurrentLocationEvent)
             return true;
@@ -139,8 +140,8 @@ public sealed class AdOfferManager : BaseGameManager<AdOfferManager>
         switch (offer.RewardType)
         {
             case RewardDropTypes.Boost when offer.BoostSetting is { } boost:
-                GrantBoost(boost);
-                OverlayMessage?.Show(offer.Label);
+                OverlayMessage?.Show(
+                    TryStartBoost(boost) ? offer.Label : LocalizationController.Format("om-onDealBuy"));
                 break;
             case RewardDropTypes.Gems:
                 DooberController?.DropGems(Math.Min(amount, MostFlyingIcons), default);
@@ -164,12 +165,14 @@ public sealed class AdOfferManager : BaseGameManager<AdOfferManager>
         }
     }
 
-    private static void GrantBoost(ConsumableBoostSetting boost)
+    /// <summary>False where it would do nothing now, so that the player keeps it.</summary>
+    private static bool TryStartBoost(ConsumableBoostSetting boost)
     {
         InventoryManager.AddItem(boost.Key, 1);
-        ConsumableBoostManager.Instance.BuyBoost(boost);
+        bool hasStarted = ConsumableBoostManager.Instance.BuyBoost(boost);
         if (boost.BoostType == ConsumableBoostType.ProfitMultiplier)
             DooberController?.DropBoost(boost, 1, default, HUDController.Required.ProfitBoostDooberTarget);
+        return hasStarted;
     }
 
     private static void GrantCards(AdOfferSetting offer)

@@ -12,7 +12,8 @@ public sealed class ConsumableBoostManager : BaseGameManager<ConsumableBoostMana
     public bool BuyBoost(ConsumableBoostSetting boost)
     {
         EventState? eventState = EventManager.CurrentLocationEventState;
-        if (SecondsOfUse(boost) <= 0)
+        double seconds = SecondsOfUse(boost);
+        if (seconds <= 0)
             return false;
         if (!InventoryManager.DeductItem(boost.Key, 1)
             && !GameState.DeductGems(boost.GemCost, $"Buy-Boost-{boost.Key}", "BoostPurchase"))
@@ -21,9 +22,9 @@ public sealed class ConsumableBoostManager : BaseGameManager<ConsumableBoostMana
         if (boost.BoostType == ConsumableBoostType.InstantIncome)
             PayIncome(boost);
         else if (boost.BoostType == ConsumableBoostType.GrowthMultiplier && eventState is not null)
-            Start(boost, eventState.ActiveBoosts, "event_boost_activated", ActiveGrowthMultiplier);
+            Start(boost, seconds, eventState.ActiveBoosts, "event_boost_activated", ActiveGrowthMultiplier);
         else
-            Start(boost, GameState.ActiveConsumableBoosts, "global_boost_activated", ActiveProfitMultiplier);
+            Start(boost, seconds, GameState.ActiveConsumableBoosts, "global_boost_activated", ActiveProfitMultiplier);
 
         GameEvents.Trigger_ConsumableBoostStateChange(boost.Key);
         SoundManager.Play("PowerupActivated");
@@ -127,11 +128,12 @@ public sealed class ConsumableBoostManager : BaseGameManager<ConsumableBoostMana
 
     /// <summary>A boost that is running already runs longer.</summary>
     private static void Start(
-        ConsumableBoostSetting boost, List<ConsumableBoostState> running, string eventName, Func<string, float> factorAt)
+        ConsumableBoostSetting boost, double seconds, List<ConsumableBoostState> running,
+        string eventName, Func<string, float> factorAt)
     {
         if (running.Find(record => record.BoostKey == boost.Key) is not { } started)
             running.Add(started = new ConsumableBoostState(boost.Key));
-        started.ExtendTimer(boost.Duration);
+        started.ExtendTimer(seconds);
         AnalyticsManager.Send(eventName, new()
         {
             ["boost"] = boost.Key,

@@ -33,6 +33,9 @@ public sealed class LastMinutesTests : EventTest
         Game.World.Tap("label-watch");
         Game.Run(1);
         Assert.False(AdManager.Instance.IsVideoShowing);
+
+        Game.World.SetPaused(true);
+        Assert.DoesNotContain(SocialDriver.StandIns.Reminders.Scheduled, reminder => reminder.Message.Contains("run out"));
     }
 
     [Theory]
@@ -52,6 +55,20 @@ public sealed class LastMinutesTests : EventTest
         Assert.Equal(
             (isHeld ? gems : gems - boost.GemCost, isHeld ? 1 : 0),
             (Game.State.Gems, InventoryManager.Required.CountItem(key)));
+        Assert.InRange(Assert.Single(record.ActiveBoosts).TimeLeft, 590, 605);
+    }
+
+    [Fact]
+    public void TheHostBringsNoBoostThatRunsToTheEndAlready()
+    {
+        record.EventSetting!.EndTimestamp = TimeManager.Time + 300;
+        ConsumableBoostManager.Instance.BuyBoost(GameSettingsManager.Instance.FindConsumableBoost("growth-2x-10m")!);
+        AdOfferSetting gems = GameSettingsManager.Instance.FindAdOffer("ad-beach-gems")!;
+        GameSettingsManager.Instance.Settings.AdOffers =
+            [gems, GameSettingsManager.Instance.FindAdOffer("ad-beach-growth")!];
+        gems.Weight = 0;
+
+        Assert.Equal(gems, AdOfferManager.Instance.PickNextAdOffer());
     }
 
     [Fact]

@@ -10,8 +10,7 @@ public sealed class PopupGrowthBoostDetailsListItem : Column
         new Icon("ui/sym-plus", 18).Tall(22).ShownWhen(() => SiblingIndex > 0),
         new Panel { Height = 68, Padding = new Edges(14, 0, 16, 5) }.Holding(new Row { Gap = 8 }.Holding(
             icon, titleLabel.Flexible(), new Icon("icons/clock", 24),
-            PopupBoostDetailsListItem.Clock(
-                () => Math.Min(Boost?.TimeLeft ?? 0, EventManager.Instance.CurrentLocationEventSetting?.TimeRemaining ?? 0)))));
+            PopupBoostDetailsListItem.Clock(() => Boost?.TimeLeft ?? 0))));
 
     public ConsumableBoostState? Boost { get; private set; }
 
