@@ -28,13 +28,13 @@ public sealed class StoreChestTests : IDisposable
     {
         InventoryManager.Required.AddItem("chest-Crate1", 1);
         int gems = game.State.Gems;
-        Assert.Equal(2, StoreChestsButtonBadge.Count);
+        Assert.Equal(3, StoreChestsButtonBadge.Count);
 
         TapTile("chest-Crate1");
         game.Unpack();
 
         Assert.DoesNotContain(Popups.Owner.FindAllBelow<StoreChestListItem>(), tile => tile.Name == "chest-Crate1");
-        Assert.Equal((1, 1), (game.State.TotalCratesOpened, StoreChestsButtonBadge.Count));
+        Assert.Equal((1, 2), (game.State.TotalCratesOpened, StoreChestsButtonBadge.Count));
         Assert.True(game.State.Gems >= gems, "It was charged.");
     }
 

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The mark on a button that leads to the crates: the chests that the player owns, and one for a free crate.</summary>
+/// <summary>The mark on a button that leads to the crates: the chests that the player owns, and the free crates.</summary>
 public sealed class StoreChestsButtonBadge : Widget
 {
     public StoreChestsButtonBadge() => this.Stretch().Holding(new Badge(static () => Count));
@@ -9,7 +9,7 @@ public sealed class StoreChestsButtonBadge : Widget
     {
         get
         {
-            int count = FreeCrate.ReadyCount > 0 ? 1 : 0;
+            int count = FreeCrate.ReadyCount;
             foreach (StoreChestSetting chest in GameSettingsManager.Instance.Settings.StoreChests)
             {
                 if (chest is { OwnedCount: > 0 and var owned, IsListed: true })
