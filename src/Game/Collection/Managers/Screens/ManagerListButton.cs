@@ -14,8 +14,9 @@ public sealed class ManagerListButton(MainButton button) : BaseComponent
         button.Clicked += OnClicked;
         button.EnabledWhen = static () => !EventManager.IsCurrentLocationEvent;
         button.OnForbiddenClick = static () => OverlayMessageManager.Say("message-managers-at-event");
-        button.AddChild(
-            new Badge(() => ManagerButton.IsEnabled ? ManagerStateQuery.Instance.CountManagersWithRequiredCards : 0));
+        button.AddChild(new Badge(
+            () => ManagerButton.IsEnabled ? ManagerStateQuery.Instance.CountManagersWithRequiredCards : 0,
+            isDue: static () => ManagerStateQuery.Instance.HasManagerAvailableToUpgrade));
         Owner.Add(Animation);
     }
 

@@ -16,6 +16,8 @@ public sealed class StrainsButtonController(MainButton button) : Singleton<Strai
         button.EnabledWhen = static () => !EventManager.IsCurrentLocationEvent;
         button.OnForbiddenClick = static () =>
             OverlayMessageManager.Say("message-strains-at-event");
-        button.AddChild(new Badge(() => button.IsEnabled ? StrainStateQuery.CountStrainsWithRequiredCards : 0));
+        button.AddChild(new Badge(
+            () => button.IsEnabled ? StrainStateQuery.CountStrainsWithRequiredCards : 0,
+            isDue: static () => StrainStateQuery.HasStrainAvailableToUpgrade));
     }
 }

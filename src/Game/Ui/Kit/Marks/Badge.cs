@@ -4,15 +4,20 @@ namespace Greenstack.Game;
 public sealed class Badge : Image
 {
     private const int LargestCount = 99;
+    private const float PaleAlpha = 0.55f;
 
     private static readonly TextStyle CountStyle = new() { Size = 13.5f };
 
     /// <summary>Shown while the count is above 0.</summary>
-    public Badge(Func<int> count)
+    /// <param name="isDue">While it says no, the mark is pale: the player can't do anything about the count yet.</param>
+    public Badge(Func<int> count, Func<bool>? isDue = null)
         : base("ui/badge-count")
     {
         // Some count over the whole collection, so the label shows the answer and doesn't ask again.
         int counted = 0;
+
+        if (isDue is not null)
+            OnRefresh = () => Alpha = isDue() ? 1 : PaleAlpha;
 
         // Wider than the other marks, so it grows inwards: on the last tile of a row it would leave the screen.
         this.Pin(Anchor.TopRight, 5, 6, Anchor.Right).ShownWhen(() => (counted = count()) > 0);
