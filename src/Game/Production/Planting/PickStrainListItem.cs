@@ -63,11 +63,14 @@ public sealed class PickStrainListItem : BaseComponent
     {
         if (Strain is null)
             return;
-        if (GameState.FindOrCreateStrainState(Strain.Key).IsUnderPlacementLimit)
+        StrainState state = GameState.FindOrCreateStrainState(Strain.Key);
+        if (state.IsUnderPlacementLimit)
             Owner.FindAbove<PopupPickStrainForPlot>()?.OnStrainSelected(Strain);
         else
             OverlayMessageManager.Say(
-                LocationState.IsEventLocation ? "popup-itemSwapOutOfPlans-event" : "popup-itemSwapOutOfPlans");
+                state.isMaxLevel || LocationState.IsEventLocation
+                    ? "popup-itemSwapOutOfPlans-event"
+                    : "popup-itemSwapOutOfPlans");
     }
 
     private static double ProfitOf(StrainSetting? strain) => strain is not null && SelectedPlot?.PlotSetting is { } plot

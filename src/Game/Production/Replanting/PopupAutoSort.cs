@@ -9,6 +9,7 @@ public sealed class PopupAutoSort : BasePopup
     private readonly UILabel currentPPS = new(TextStyles.Figure with { Size = 20 });
     private readonly UILabel sortedPPS = new(TextStyles.Gain with { Size = 24 });
     private readonly Icon trend = new("ui/trend-up", 24);
+    private readonly UILocSheet whyNot = new(null, TextStyles.Name) { Wrap = true };
     private bool isInOrder;
 
     private WatchButton VideoButton => field ??=
@@ -34,7 +35,8 @@ public sealed class PopupAutoSort : BasePopup
         bool helps = sorted > now && currentPPS.text != sortedPPS.text;
         sortedPPS.color = helps ? Palette.GainText : Palette.Text;
         trend.Alpha = helps ? 1 : 0;
-        isInOrder = LocationState.AssignedPlotCount >= 2 && !LocationState.GrowRoom.IsOutOfOrder();
+        isInOrder = !LocationState.GrowRoom.IsOutOfOrder();
+        whyNot.SetText(LocationState.AssignedPlotCount < 2 ? "label-minTablesForSort" : "label-sort-nothing");
         ShowExamples();
     }
 
@@ -69,7 +71,7 @@ public sealed class PopupAutoSort : BasePopup
                 Line("label-now", currentPPS, new Widget().Wide(24)),
                 new Divider(),
                 Line("label-sort-after", sortedPPS, trend)),
-            new UILocSheet("label-sort-nothing", TextStyles.Name) { Wrap = true }.Tall(58).ShownWhen(() => isInOrder),
+            whyNot.Tall(58).ShownWhen(() => isInOrder),
             BuildCooldown().ShownWhen(() => !isInOrder && !GrowRoomState.IsSortFree),
             new TextButton(Tone.Green, "button-sort", () => ActivateSort(false)).Tall(58)
                 .ShownWhen(() => !isInOrder && GrowRoomState.IsSortFree),

@@ -31,7 +31,11 @@ public sealed class PopupGoalsListItem : Widget
         Height = 124;
         ProgressLabel = new NumberLabel(() => shownGoal?.CurrentValue ?? 0, _ => shownGoal?.ProgressText ?? "", Bar.TextStyle);
         CollectButton = new TextButton(Tone.Green, "label-collect", Collect) { ClickSound = null };
-        RefreshButton = new ColorButton(Tone.Blue, SkipGoal) { Name = "ReplaceGoal" };
+        RefreshButton = new ColorButton(Tone.Blue, SkipGoal)
+        {
+            Name = "ReplaceGoal",
+            GreyWhen = static () => !MainGameGoalManager.Instance.CanReplaceGoal,
+        };
         RefreshButton.Holding(
             new Icon("ui/sym-refresh", 32).Pin(Anchor.Center, 0, -3),
             new Icon("ui/sym-ad", 24).Pin(Anchor.TopRight, -8, 4, Anchor.Center));
