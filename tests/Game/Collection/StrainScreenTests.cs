@@ -104,6 +104,7 @@ public sealed class StrainScreenTests : IDisposable
 
     [Theory]
     [InlineData("rose", 1, 100, 0, "Not enough Elixir")]
+    [InlineData("rose", 5, 0, 10, "The level also takes")]
     [InlineData("sunbaron", 1, 0, 1000, "Sunbaron needs more cards")]
     [InlineData("rose", 15, 1000, 100_000, "Rose is already at max level")]
     public void ARefusedLevelSaysWhyAndCostsNothing(string key, int level, int cards, int tokins, string reason)

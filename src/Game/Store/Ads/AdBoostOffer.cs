@@ -10,12 +10,17 @@ public sealed class AdBoostOffer : Panel
     {
         Padding = new Edges(14, 12, 14, 14);
         Gap = 9;
-        watchButton = new WatchButton(AdPlacements.DoubleProfit, Extend) { OnPress = WatchAdPressed };
+        watchButton = new WatchButton(AdPlacements.DoubleProfit, Extend)
+        {
+            OnPress = WatchAdPressed,
+            GreyWhen = static () => Boosts.LocationsWithRoom.IsEmpty,
+        };
         var buyButton = new GemButton(() => Defaults.GemCostProfitBoost, BuyBoostPressed)
         {
             Name = "Buy boost",
             IsRepeatable = true,
             EnabledWhen = () => !watchButton.IsWaiting,
+            GreyWhen = watchButton.GreyWhen,
         };
         this.Holding(
             BuildProgress().ShownWhen(() => TimeLeft >= 1),
@@ -41,6 +46,8 @@ public sealed class AdBoostOffer : Panel
 
     private static EventSetting? Event => EventManager.Instance.CurrentLocationEventSetting;
 
+    private static bool HasRoomHere => Boosts.HasRoom(LiveState.Required.CurrentLocationId);
+
     private static double SecondsOfUse => Boosts.SecondsOfUse(LiveState.Required.CurrentLocationId);
 
     public static void BuyBoostPressed()
@@ -61,7 +68,7 @@ public sealed class AdBoostOffer : Panel
 
     private static bool CanExtendBoost()
     {
-        if (Boosts.LocationsWithRoom().Count > 0)
+        if (!Boosts.LocationsWithRoom.IsEmpty)
             return true;
         string eventKey = SecondsOfUse > 0 ? "event-boost-at-max" : "popup-confirm-boost-outlasts-event";
         OverlayMessageManager.Say(Event is null ? "popup-MapAdsMaxBoost" : eventKey, PlaceName);
@@ -87,8 +94,10 @@ public sealed class AdBoostOffer : Panel
 
     private static string DescribeExtension(double seconds) => Describe("popup-boost-extend", seconds);
 
+    private static string DescribeExtensionElsewhere(double seconds) => Describe("popup-boost-extend-other", seconds);
+
     private static string DescribeEffect(double seconds) =>
-        Describe(Event is null ? "popup-boost-details" : "event-boost", seconds);
+        Describe(Event is null ? "popup-boost-country" : "event-boost", seconds);
 
     private static string Describe(string textKey, double seconds) => LocalizationController.Format(
         textKey, Multiplier, PlaceName, seconds.ToDuration().ToReadableStringLong(maxParts: 2));
@@ -98,5 +107,7 @@ public sealed class AdBoostOffer : Panel
             new CountdownLabel(() => TimeLeft) { ReadableParts = 4, TextID = "boost-time-left" },
             new Icon("icons/profit-ball", 38).Pin(Anchor.Left, 8, 0, Anchor.Center)),
         new NumberLabel(() => SecondsOfUse, DescribeExtension, TextStyles.Body) { Wrap = true }
-            .ShownWhen(() => SecondsOfUse > 0));
+            .ShownWhen(() => HasRoomHere),
+        new NumberLabel(() => SecondsOfUse, DescribeExtensionElsewhere, TextStyles.Body) { Wrap = true }
+            .ShownWhen(() => !HasRoomHere && !Boosts.LocationsWithRoom.IsEmpty));
 }

@@ -22,17 +22,14 @@ public sealed class GlobalAdBoostManager : BaseGameManager<GlobalAdBoostManager>
     public float ActiveProfitMultiplier(string locationId) =>
         LocationBoostTimeRemaining(locationId) > 1 ? MultiplierAt(locationId) : 1;
 
-    /// <summary>
-    /// The ids of those that a video would boost now: the current event, or else the current country's locations.
-    /// </summary>
-    public List<string> LocationsWithRoom()
-    {
-        List<string> candidates = EventManager.IsCurrentLocationEvent
-            ? [GameState.CurrentLocationId]
-            : GameStateQuery.GetLocationsUnlockedByCountry(GameState.CurrentCountryId)
-                .ConvertAll(location => location.LocationId);
-        return candidates.FindAll(location => GameStateQuery.IsUnderAdViewLimit(location) && SecondsOfUse(location) > 0);
-    }
+    /// <summary>Those of the current country, or the current event, that a video would boost now.</summary>
+    public Selection<GrowLocationState> LocationsWithRoom => new(
+        GameState.AllGrowLocationsState.Values,
+        static location => location.IsUnlocked && location.CountryId == GameState.CurrentCountryId
+            && Instance.HasRoom(location.LocationId));
+
+    /// <summary>Whether a video would boost an open location now.</summary>
+    public bool HasRoom(string location) => GameStateQuery.IsUnderAdViewLimit(location) && SecondsOfUse(location) > 0;
 
     /// <summary>How much longer a video would keep the boost going at a location. At an event it ends with that.</summary>
     public double SecondsOfUse(string location) =>
@@ -43,17 +40,18 @@ public sealed class GlobalAdBoostManager : BaseGameManager<GlobalAdBoostManager>
     /// <summary>Gives what one video is worth; false when every location is at its limit.</summary>
     public bool ExtendWhereThereIsRoom()
     {
-        List<string> locations = LocationsWithRoom();
-        ExtendForVideo(locations);
-        return locations.Count > 0;
+        bool isAnyExtended = false;
+        foreach (GrowLocationState location in LocationsWithRoom)
+        {
+            ExtendLocationBoost(location.LocationId, SecondsOfUse(location.LocationId));
+            isAnyExtended = true;
+        }
+
+        return isAnyExtended;
     }
 
-    /// <summary>Gives each of these locations what one video is worth.</summary>
-    public void ExtendForVideo(List<string> locations) =>
-        locations.ForEach(location => ExtendLocationBoost(location, SecondsOfUse(location)));
-
     /// <summary>Buys it with gems; false, and nothing changes, without room or with too few.</summary>
-    public bool TryBuyExtension() => LocationsWithRoom().Count > 0
+    public bool TryBuyExtension() => !LocationsWithRoom.IsEmpty
         && GameState.DeductGems(DefaultSettings.GemCostProfitBoost, "Extend 2x profit boost", "Profit boost")
         && ExtendWhereThereIsRoom();
 

@@ -61,6 +61,9 @@ public sealed class PopupLazyPurchase : BasePopup
 
     public override CountryState CountryState => mCountryState ?? base.CountryState;
 
+    /// <summary>What the level whose cards are short takes besides.</summary>
+    private double MissingElixir => (cards?.Record.TokinsRequiredForNextLevel ?? 0) - GameState.Tokins;
+
     private bool IsForSale => !isTimeExeeded && CurrencyType != ShortfallKinds.Gems;
 
     /// <summary>Whole sentences, since no one pattern fits every currency in every language.</summary>
@@ -140,6 +143,7 @@ public sealed class PopupLazyPurchase : BasePopup
     protected override Widget Build() => window.Holding(
         picture,
         description,
+        new NumberLabel(() => MissingElixir, DescribeElixir, TextStyles.Body) { Wrap = true }.ShownWhen(() => MissingElixir > 0),
         new Row { Gap = 8, Justify = Alignment.Center }.Holding(
             watchButton.Tall(60).Flexible(), payButton.Tall(60), storeNavigateButton.Sized(252, 60)));
 
@@ -148,6 +152,9 @@ public sealed class PopupLazyPurchase : BasePopup
         if (IsVisible && mCountryState is not null)
             Refresh();
     }
+
+    private static string DescribeElixir(double missing) =>
+        LocalizationController.Format("popup-lazy-purchase-elixir-too", missing.ToFigure());
 
     /// <summary>Sets title and picture; false when there is nothing to show.</summary>
     private bool Dress(StrainSetting? strain, ManagerSetting? manager)

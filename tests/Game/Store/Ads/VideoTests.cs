@@ -191,6 +191,25 @@ public sealed class VideoTests : SpendingTest
     }
 
     [Fact]
+    public void WithAFullBoostHereTheOfferNamesTheOtherShopAndWithTwoNothing()
+    {
+        Game.State.Unlocked("2");
+        GlobalAdBoostManager boosts = GlobalAdBoostManager.Instance;
+        boosts.ExtendLocationBoost("1", Defaults.AdViewMultiplierBoostMaxTime);
+        Tap("Boost");
+        Assert.Contains("Full here! Your other shop in Solmere gets 2 hours.", Popups.Owner.Texts());
+        Assert.Equal("ui/btn-blue", OfferLook());
+
+        boosts.ExtendLocationBoost("2", Defaults.AdViewMultiplierBoostMaxTime);
+        Game.Step();
+
+        Assert.DoesNotContain(Popups.Owner.Texts(), text => text.Contains("2 hours."));
+        Assert.Equal("ui/btn-grey", OfferLook());
+
+        string? OfferLook() => ((ColorButton)Game.World.FindWidget("label-watch")).Sprite?.Name;
+    }
+
+    [Fact]
     public void TheDaysCountStartsAnewAfterTwentyFourHours()
     {
         Game.Run(31, frame: 0.25);

@@ -14,9 +14,6 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
     /// <summary>As the button read when the video was asked for, before any multiplying.</summary>
     private double cashToDouble;
 
-    /// <summary>Those that could take a boost when the video was asked for.</summary>
-    private List<string> toBoost = [];
-
     public PopupMapAdsList()
         : base(() => new PopupMapAdsListItem())
     {
@@ -31,6 +28,7 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
         {
             Tone = Tone.Violet,
             OnPress = BoostAllLocations,
+            GreyWhen = static () => GlobalAdBoostManager.Instance.LocationsWithRoom.IsEmpty,
         };
     }
 
@@ -93,11 +91,10 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
 
     public void BoostAllLocations()
     {
-        toBoost = UnlockedLocations.ConvertAll(location => location.LocationId).FindAll(GameStateQuery.IsUnderAdViewLimit);
-        if (toBoost.Count > 0)
-            boostButton.Watch();
-        else
+        if (GlobalAdBoostManager.Instance.LocationsWithRoom.IsEmpty)
             OverlayMessageManager.Say("popup-MapAdsMaxBoost", CountryName);
+        else
+            boostButton.Watch();
     }
 
     private static WatchButton WithSecondLine(WatchButton button, Widget line)
@@ -116,7 +113,7 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
 
     private void ExtendBoosts()
     {
-        GlobalAdBoostManager.Instance.ExtendForVideo(toBoost);
-        OverlayMessageManager.Say("popup-MapAdsExtendTimers", toBoost.Count, CountryName);
+        GlobalAdBoostManager.Instance.ExtendWhereThereIsRoom();
+        OverlayMessageManager.Say("popup-MapAdsExtendTimers", "", CountryName);
     }
 }
