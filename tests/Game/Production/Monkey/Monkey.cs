@@ -151,7 +151,7 @@ public sealed class Monkey
 
     private void Renovate()
     {
-        if (hand.Pick([.. game.State.AllGrowLocationsState.Values]) is { IsMaxPrestigeLevel: false } location)
+        if (hand.Pick([.. game.State.AllGrowLocationsState.Values]) is { IsUnlocked: true, IsMaxPrestigeLevel: false } location)
             location.Prestige();
     }
 
