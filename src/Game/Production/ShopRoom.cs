@@ -41,8 +41,6 @@ public abstract class ShopRoom<T>(float floorY, float height) : Singleton<T>
         ? Array.FindLast(manager.AllBoosts, boost => boost.BoosterType == BoosterTypes.Restock)?.BoosterEffect ?? 0
         : 0;
 
-    protected static int RestockIconCount(float effect) => (int)MathF.Round(Math.Min(effect, 15));
-
     protected override void OnAttach()
     {
         Owner.Y = floorY;

@@ -9,16 +9,18 @@ internal static class GivePage
     private const double MostItems = 1e9;
     private const double MostLevels = 1000;
 
+    private static GameState State => LiveState.Required;
+
     public static Column Build(CheatController panel)
     {
         InputField amount = Field("Amount", "1e9");
         return Page(
             Heading("Multiply"),
             Line(
-                Gift("Cash", "icons/cash", Cheats.AddCash, (flights, from) => flights.DropCash(15, from)),
-                Gift("Gems", "icons/gem", Cheats.AddGems, (flights, from) => flights.DropGems(15, from)),
-                Gift("Elixir", "icons/elixir", Cheats.AddBuds, (flights, from) => flights.DropTokins(10, from)),
-                Gift("Points", "icons/goal-point", Cheats.AddGoalPoints, (flights, from) => flights.DropGoalPoints(1, from))),
+                Gift("Cash", "icons/cash", Cheats.AddCash, (icons, from) => icons.DropCash(State.CurrentCountryState.Cash, from)),
+                Gift("Gems", "icons/gem", Cheats.AddGems, (icons, from) => icons.DropGems(State.Gems, from)),
+                Gift("Elixir", "icons/elixir", Cheats.AddBuds, (icons, from) => icons.DropTokins(State.Tokins, from)),
+                Gift("Points", "icons/goal-point", Cheats.AddGoalPoints, (icons, from) => icons.DropGoalPoints(1, from))),
             Heading("Set to"),
             Line(
                 amount,

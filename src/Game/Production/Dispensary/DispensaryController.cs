@@ -184,6 +184,6 @@ public sealed partial class DispensaryController()
             return;
         DispensaryState dispensary = manager.LocationState.Dispensary;
         dispensary.Balance += Math.Max(0, dispensary.BaseNimbaraSoldPerSale) * effect;
-        DooberController.Instance?.DropJars(RestockIconCount(effect), GameScene.Required.ScreenCenter, RestockDooberTarget);
+        DooberController.Instance?.DropJars(effect, GameScene.Required.ScreenCenter, RestockDooberTarget);
     }
 }

@@ -149,7 +149,7 @@ public sealed class ProcessingRoomController()
         {
             Record.Balance += TransportationPerLoad * effect;
             DooberController.Instance?.DropBuds(
-                RestockIconCount(effect), GameScene.Required.ScreenCenter, RestockDooberTarget, belt.MostRecent?.BudSprite);
+                effect, GameScene.Required.ScreenCenter, RestockDooberTarget, belt.MostRecent?.BudSprite);
         }
 
         RefreshMachine();

@@ -3,9 +3,6 @@ namespace Greenstack.Game;
 /// <summary>One day of the calendar.</summary>
 public sealed class DailyRewardItem : GameButton
 {
-    private const int TokinIcons = 10;
-    private const int GemIcons = 15;
-
     private readonly UILabel DayLabel = new(TextStyles.OnPaper(12.5f, FontWeight.Bold)) { Align = TextAlign.Left, MinSize = 10 };
     private readonly UILabel RewardLabel =
         new(TextStyles.OnPaper(13, FontWeight.SemiBold) with { LineSpacing = 1 }) { Wrap = true, MinSize = 10 };
@@ -106,8 +103,8 @@ public sealed class DailyRewardItem : GameButton
         if (day.Boost is { } boost)
             DooberController.Instance?.DropBoostSingle(boost.IconSprite, Icon);
         else if (day.RewardType == RewardDropTypes.Buds)
-            DooberController.Instance?.DropTokins(TokinIcons, Icon);
+            DooberController.Instance?.DropTokins(day.Quantity, Icon);
         else if (day.RewardType == RewardDropTypes.Gems)
-            DooberController.Instance?.DropGems(GemIcons, Icon);
+            DooberController.Instance?.DropGems(day.Quantity, Icon);
     }
 }

@@ -6,8 +6,6 @@ namespace Greenstack.Game;
 /// <param name="Rarity">Of cards, where it is known.</param>
 public readonly record struct LootLook(LootDropTypes? Type, double Count, string? Key = null, RarityLevels? Rarity = null)
 {
-    private const int MostIcons = 15;
-
     public Sprite Icon => Boost?.IconSprite ?? Type switch
     {
         LootDropTypes.Cash => Money.CashIcon(),
@@ -37,23 +35,22 @@ public readonly record struct LootLook(LootDropTypes? Type, double Count, string
         if (DooberController.Instance is not { } flights)
             return;
 
-        int icons = (int)Math.Min(MostIcons, Count);
         switch (Type)
         {
             case LootDropTypes.Cash:
-                flights.DropCash(icons, from);
+                flights.DropCash(Count, from);
                 break;
             case LootDropTypes.Gems:
-                flights.DropGems(icons, from);
+                flights.DropGems(Count, from);
                 break;
             case LootDropTypes.Buds:
-                flights.DropTokins(icons, from);
+                flights.DropTokins(Count, from);
                 break;
             case LootDropTypes.StrainCard when GameSettingsManager.Instance.FindStrain(Key) is { } strain:
-                flights.DropStrainCards(strain, icons, from);
+                flights.DropStrainCards(strain, Count, from);
                 break;
             case LootDropTypes.ConsumableBoost:
-                flights.DropBoost(Icon, icons, from);
+                flights.DropBoost(Icon, Count, from);
                 break;
             case LootDropTypes.Crate when CrateSettingsQuery.TryParseCrateSkin(Key, out CrateSkinType crate):
                 flights.DropCrate(crate, from);

@@ -4,9 +4,6 @@ namespace Greenstack.Game;
 public sealed class GiftCollection : BaseNonComponent
 {
     private const string Source = "AdminReward";
-    private const int GemIcons = 15;
-    private const int TokinIcons = 10;
-    private const int CashIcons = 15;
     private const float CrateDelay = 1;
 
     private readonly List<LootDropData> cardDrops = [];
@@ -42,17 +39,17 @@ public sealed class GiftCollection : BaseNonComponent
             case AdminRewardTypes.Gems:
                 gems += entry.Count;
                 GameState.AddGems(entry.Count, arePaid: false, Source);
-                Flights?.DropGems(GemIcons, default);
+                Flights?.DropGems(entry.Count, default);
                 break;
             case AdminRewardTypes.Tokins or AdminRewardTypes.Pearls:
                 tokins += entry.Count;
                 GameState.AddTokins(entry.Count, Source);
-                Flights?.DropTokins(TokinIcons, default);
+                Flights?.DropTokins(entry.Count, default);
                 break;
             case AdminRewardTypes.Cash:
                 cash += entry.Quantity;
                 GameState.CurrentCountryState.AddCash(entry.Quantity);
-                Flights?.DropCash(CashIcons, default);
+                Flights?.DropCash(entry.Quantity, default);
                 break;
             case var type when AdminRewardTypes.IsCards(type):
                 DrawCards(new AdminCardDropSetting(type, entry.Value));

@@ -6,7 +6,6 @@ public sealed class FacebookManager : BaseGameManager<FacebookManager>
     private const string IdKey = "fb_id";
     private const string TokenKey = "fb_token";
     private const string NameKey = "fb_name";
-    private const int RewardIcons = 15;
     private const int PictureWidth = 256;
 
     public static bool IsConnected => Sdk is { IsLoggedIn: true };
@@ -98,7 +97,7 @@ public sealed class FacebookManager : BaseGameManager<FacebookManager>
         if (!state.HasCompletedFacebookConnect)
         {
             state.AddGems(ConnectReward, arePaid: false, "First Time FB Connect");
-            DooberController?.DropGems(RewardIcons, default);
+            DooberController?.DropGems(ConnectReward, default);
         }
 
         state.HasCompletedFacebookConnect = true;

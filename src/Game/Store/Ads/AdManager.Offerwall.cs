@@ -8,7 +8,6 @@ public sealed partial class AdManager
 {
     private const string ReceivedGemID = "received-gems";
     private const float FirstCreditCheckSeconds = 1;
-    private const int MostFlyingGems = 15;
 
     private static readonly float[] CreditCheckDelays = [5, 60, 300];
 
@@ -83,7 +82,7 @@ public sealed partial class AdManager
     {
         yield return Wait.Until(CanPayOfferwallGems);
         OverlayMessageManager.Say(ReceivedGemID, gems);
-        DooberController?.DropGems(Math.Min(gems, MostFlyingGems), default);
+        DooberController?.DropGems(gems, default);
         GameState.AddGems(gems, arePaid: false, "offerwall");
     }
 }

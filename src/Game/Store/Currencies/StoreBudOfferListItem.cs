@@ -49,7 +49,7 @@ public sealed class StoreBudOfferListItem : StoreTile
         }
 
         OverlayMessageManager.Say("store-goods-added", LocalizationController.Format(AmountID, offer.Buds));
-        DooberController.Instance?.DropTokins(10, IsAlive ? picture : DooberOrigin.ScreenCenter);
+        DooberController.Instance?.DropTokins(offer.Buds, IsAlive ? picture : DooberOrigin.ScreenCenter);
         SoundManager.Play("Purchase-Store-Item");
     }
 }

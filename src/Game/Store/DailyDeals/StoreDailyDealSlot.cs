@@ -140,11 +140,11 @@ public sealed class StoreDailyDealSlot : StoreTile
         {
             case DailyDealRewardType.Gems:
                 OverlayMessageManager.Say("store-goods-added", LocalizationController.Format("label-gemCount-wData", count));
-                flights.DropGems(15, from);
+                flights.DropGems(count, from);
                 break;
             case DailyDealRewardType.Buds:
                 OverlayMessageManager.Say("store-goods-added", LocalizationController.Format("label-elixirCount-wData", count));
-                flights.DropTokins(10, from);
+                flights.DropTokins(count, from);
                 break;
             case DailyDealRewardType.Boost when GameSettingsManager.Instance.FindConsumableBoost(deal.RewardValue) is { } boost:
                 if (boost.BoostType == ConsumableBoostType.ProfitMultiplier)

@@ -95,11 +95,11 @@ public sealed class EventOfferManager : BaseGameManager<EventOfferManager>
         {
             case EventOfferRewardTypes.Tokins:
                 GameState.AddTokins(reward.Quantity, offerId);
-                DooberController?.DropTokins(10, DooberOrigin.ScreenCenter);
+                DooberController?.DropTokins(reward.Quantity, DooberOrigin.ScreenCenter);
                 break;
             case EventOfferRewardTypes.Gems:
                 GameState.AddGems(reward.Quantity, arePaid: true, offerId);
-                DooberController?.DropGems(15, DooberOrigin.ScreenCenter);
+                DooberController?.DropGems(reward.Quantity, DooberOrigin.ScreenCenter);
                 break;
             case EventOfferRewardTypes.Boost:
                 InventoryManager.AddItem(reward.Value, reward.Quantity);

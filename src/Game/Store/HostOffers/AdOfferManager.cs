@@ -11,8 +11,6 @@ public sealed class AdOfferManager : BaseGameManager<AdOfferManager>
     public const string ClaimedByAd = "Ad";
     public const string ClaimedByGems = "Gems";
 
-    private const int MostFlyingIcons = 15;
-
     public event Action? OnAdOfferClaimed;
 
     /// <summary>Null too for an offer that the design data no longer has.</summary>
@@ -144,12 +142,12 @@ public sealed class AdOfferManager : BaseGameManager<AdOfferManager>
                     TryStartBoost(boost) ? offer.Label : LocalizationController.Format("om-onDealBuy"));
                 break;
             case RewardDropTypes.Gems:
-                DooberController?.DropGems(Math.Min(amount, MostFlyingIcons), default);
+                DooberController?.DropGems(amount, default);
                 GameState.AddGems(amount, arePaid: false, offer.Key);
                 OverlayMessage?.Show($"+{offer.Label}");
                 break;
             case RewardDropTypes.Buds:
-                DooberController?.DropTokins(Math.Min(amount, MostFlyingIcons), default);
+                DooberController?.DropTokins(amount, default);
                 GameState.AddTokins(amount, offer.Key);
                 OverlayMessage?.Show($"+{offer.Label}");
                 break;

@@ -4,8 +4,6 @@ namespace Greenstack.Game;
 public sealed class PurchaseSummaryManager : Singleton<PurchaseSummaryManager>
 {
     private const string CollectEvent = "purchase_collect";
-    private const int GemIcons = 15;
-    private const int TokinIcons = 10;
 
     public void PurchaseCollected(IAPPurchaseInfo purchase)
     {
@@ -17,7 +15,7 @@ public sealed class PurchaseSummaryManager : Singleton<PurchaseSummaryManager>
         if (GameSettingsManager.FindGemOffer(purchase.productID) is not null)
         {
             AnalyticsManager.Send(CollectEvent, report);
-            DooberController?.DropGems(GemIcons, DooberOrigin.ScreenCenter);
+            DooberController?.DropGems(purchase.GemsPaid, DooberOrigin.ScreenCenter);
         }
         else if (GameSettingsManager.FindStorePackage(purchase.productID) is { } package)
         {
@@ -29,9 +27,9 @@ public sealed class PurchaseSummaryManager : Singleton<PurchaseSummaryManager>
     {
         report["tokins_before"] = purchase.TokinsBefore;
         if (package.Gems > 0)
-            DooberController?.DropGems(GemIcons, DooberOrigin.ScreenCenter);
+            DooberController?.DropGems(package.Gems, DooberOrigin.ScreenCenter);
         if (package.Tokins > 0)
-            DooberController?.DropTokins(TokinIcons, DooberOrigin.ScreenCenter);
+            DooberController?.DropTokins(package.Tokins, DooberOrigin.ScreenCenter);
         if (package.StoreChest is { } chest)
         {
             DooberController?.DropCrate(chest.CrateType, DooberOrigin.ScreenCenter, delay: 1);

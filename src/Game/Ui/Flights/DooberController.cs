@@ -6,8 +6,11 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed class DooberController : Singleton<DooberController>
 {
-    /// <summary>However large a reward, no more icons than this stand for it.</summary>
-    public const int MostIcons = 30;
+    /// <summary>However large an amount, no more icons than this stand for it.</summary>
+    private const int MostIcons = 15;
+
+    /// <summary>The same for Elixir, goal points and crowns.</summary>
+    private const int MostSmallIcons = 10;
 
     private const float MilestoneFlightSeconds = 1.5f;
     private const string GemSprite = "D20_Gem_Small";
@@ -40,23 +43,24 @@ public sealed class DooberController : Singleton<DooberController>
 
     private static HUDController Hud => HUDController.Required;
 
-    public void DropCash(int count, DooberOrigin from, SceneObject? target = null) =>
-        DropCashForCountry(null, count, from, target);
+    public void DropCash(double amount, DooberOrigin from, SceneObject? target = null) =>
+        DropCashForCountry(null, amount, from, target);
 
     /// <param name="country">Whose money flies; null for the current country's.</param>
-    public void DropCashForCountry(CountryState? country, int count, DooberOrigin from, SceneObject? target = null)
+    public void DropCashForCountry(CountryState? country, double amount, DooberOrigin from, SceneObject? target = null)
     {
         target ??= MarkerOr<CashDooberTarget>(Hud.CashDooberTarget);
-        Burst(Money.CashIcon(country), count, from, target, "Cash-Collect");
+        Burst(Money.CashIcon(country), amount, from, target, "Cash-Collect");
     }
 
-    public void DropGems(int count, DooberOrigin from, SceneObject? target = null) =>
-        Burst(Picture(GemSprite), count, from, target ?? MarkerOr<GemsDooberTarget>(Hud.GemsDooberTarget), Ping);
+    public void DropGems(double amount, DooberOrigin from, SceneObject? target = null) =>
+        Burst(Picture(GemSprite), amount, from, target ?? MarkerOr<GemsDooberTarget>(Hud.GemsDooberTarget), Ping);
 
-    public void DropTokins(int count, DooberOrigin from, SceneObject? target = null)
+    public void DropTokins(double amount, DooberOrigin from, SceneObject? target = null)
     {
         target ??= MarkerOr<TokinDooberTarget>(Hud.BudDooberTarget);
-        Burst(Picture(TokinSprite), count, from, target, Clink, new() { EmitRadius = count < 2 ? 1 : 90 });
+        var shape = new RadialDooberSettings { EmitRadius = amount < 2 ? 1 : 90 };
+        Burst(Picture(TokinSprite), Math.Min(amount, MostSmallIcons), from, target, Clink, shape);
     }
 
     public void DropMilestoneTokin(int count, DooberOrigin from, IMilestoneTokin? tokin = null)
@@ -68,37 +72,41 @@ public sealed class DooberController : Singleton<DooberController>
         Burst(Picture(TokinSprite), count, from, Hud.BudDooberTarget, Clink, singleFile, delay: 0.5f);
     }
 
-    public void DropJars(int count, DooberOrigin from, SceneObject? target = null) =>
-        Burst(Picture("Icon_Scroll_Small"), count, from, target ?? JarsTarget, Ping);
+    public void DropJars(double amount, DooberOrigin from, SceneObject? target = null) =>
+        Burst(Picture("Icon_Scroll_Small"), amount, from, target ?? JarsTarget, Ping);
 
-    public void DropBuds(int count, DooberOrigin from, SceneObject? target = null, Sprite? budSprite = null) =>
-        Burst(budSprite ?? Picture("Product10-Bud"), count, from, target ?? BudsTarget, Ping);
+    public void DropBuds(double amount, DooberOrigin from, SceneObject? target = null, Sprite? budSprite = null) =>
+        Burst(budSprite ?? Picture("Product10-Bud"), amount, from, target ?? BudsTarget, Ping);
 
-    public void DropStrainCards(StrainSetting strain, int count, DooberOrigin from, SceneObject? target = null) =>
+    public void DropStrainCards(StrainSetting strain, double amount, DooberOrigin from, SceneObject? target = null) =>
         Burst(
-            strain.PlantImageSprite, count, from, target ?? StrainsButtonController.Required.DooberTarget, "Swipe-Plant-Collect");
+            strain.PlantImageSprite, amount, from, target ?? StrainsButtonController.Required.DooberTarget,
+            "Swipe-Plant-Collect");
 
-    public void DropBoost(ConsumableBoostSetting boost, int count, DooberOrigin from, SceneObject? target = null) =>
-        DropBoost(boost.IconSprite, count, from, target);
+    public void DropBoost(ConsumableBoostSetting boost, double amount, DooberOrigin from, SceneObject? target = null) =>
+        DropBoost(boost.IconSprite, amount, from, target);
 
-    public void DropBoost(Sprite? boostSprite, int count, DooberOrigin from, SceneObject? target = null)
+    public void DropBoost(Sprite? boostSprite, double amount, DooberOrigin from, SceneObject? target = null)
     {
         target ??= BoostLanding();
-        Burst(boostSprite, count, from, target, Ping, count > 1 ? new() { EmitRadius = 100 } : null);
+        Burst(boostSprite, amount, from, target, Ping, amount > 1 ? new() { EmitRadius = 100 } : null);
     }
 
     public void DropInstantIncome(ConsumableBoostSetting boost, DooberOrigin from) =>
         Burst(boost.IconSprite, 1, from, BoostLanding(), Ping);
 
-    public void DropGoalPoints(int count, DooberOrigin from) =>
-        Burst(Picture("Icon-Goal-Point"), count, from, Marker<GoalPointDooberTarget>() ?? Hud.GoalPointDooberTarget, Ping, Tight);
+    public void DropGoalPoints(double amount, DooberOrigin from)
+    {
+        SceneObject target = Marker<GoalPointDooberTarget>() ?? Hud.GoalPointDooberTarget;
+        Burst(Picture("Icon-Goal-Point"), Math.Min(amount, MostSmallIcons), from, target, Ping, Tight);
+    }
 
     /// <param name="inPlaceOfChip">Where they land unless an open screen has a place for them.</param>
-    public void DropTournamentPoints(int count, DooberOrigin from, SceneObject? inPlaceOfChip = null)
+    public void DropTournamentPoints(double amount, DooberOrigin from, SceneObject? inPlaceOfChip = null)
     {
         SceneObject? onHud = Hud.Owner.FindBelow<TournamentPointDooberTarget>()?.Owner;
         SceneObject target = MarkerOr<TournamentPointDooberTarget>(inPlaceOfChip ?? onHud ?? Hud.BottomLeft);
-        Burst(Picture("Tournament_Crown_Currency"), count, from, target, Ping, Tight);
+        Burst(Picture("Tournament_Crown_Currency"), Math.Min(amount, MostSmallIcons), from, target, Ping, Tight);
     }
 
     public void DropOneCoin(DooberOrigin from, float delay = 0) =>
@@ -177,12 +185,12 @@ public sealed class DooberController : Singleton<DooberController>
     }
 
     private void Burst(
-        Sprite? sprite, int count, DooberOrigin from, SceneObject? target, string sound,
+        Sprite? sprite, double amount, DooberOrigin from, SceneObject? target, string sound,
         RadialDooberSettings? shape = null, float delay = 0)
     {
         RadialDooberSettings burst = shape ?? new RadialDooberSettings();
-        if (count > 0)
-            burst = burst with { ObjectCount = Math.Min(count, MostIcons) };
+        if ((int)Math.Min(amount, MostIcons) is > 0 and var icons)
+            burst = burst with { ObjectCount = icons };
         DOAnimate(Flight(sprite, target) with { HitSound = sound, RadialSettings = burst }, from, delay);
     }
 

@@ -3,8 +3,6 @@ namespace Greenstack.Game;
 /// <summary>Uses consumable boosts, tells what the running ones add up to, and removes them when their time is over.</summary>
 public sealed class ConsumableBoostManager : BaseGameManager<ConsumableBoostManager>
 {
-    private const int FlyingBills = 15;
-
     /// <summary>
     /// Uses one that the player owns, or else pays its gems. False, and nothing changes, when there is neither, and where
     /// it would do nothing.
@@ -119,7 +117,7 @@ public sealed class ConsumableBoostManager : BaseGameManager<ConsumableBoostMana
     {
         double income = boost.BaseIncome;
         GameState.CurrentCountryState.AddCash(income);
-        DooberController?.DropCash(FlyingBills, default);
+        DooberController?.DropCash(income, default);
         SoundManager.Play("Cash-Collect");
         AnalyticsManager.Send(
             "cash_boost_purchased",

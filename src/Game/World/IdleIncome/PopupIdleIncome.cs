@@ -10,7 +10,6 @@ public sealed class PopupIdleIncome : BasePopup
     private const float AdWaitTimeout = 5;
     private const float CountUpSeconds = 0.8f;
     private const float CashLabelDelay = 1;
-    private const int FlyingBills = 15;
 
     /// <summary>Where on the stage they stand, and their size.</summary>
     private static readonly (float X, float Y, float Size)[] Stars =
@@ -150,7 +149,7 @@ public sealed class PopupIdleIncome : BasePopup
     /// <summary>The top bar counts the money when it has arrived there.</summary>
     private void FlyCash()
     {
-        DooberController?.DropCash(FlyingBills, default);
+        DooberController?.DropCash(TotalCollectValue, default);
         CoroutineManager.DoLater(CountryState.UpdateCash, CashLabelDelay);
     }
 

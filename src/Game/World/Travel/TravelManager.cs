@@ -8,8 +8,6 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
 {
     public const string ErrorTravelingID = "error-traveling";
 
-    private const int FlyingBills = 15;
-
     /// <summary>Pictures that take longer than this fade in after the arrival.</summary>
     private const double LongestWaitForArt = 5;
 
@@ -176,9 +174,9 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
             long seconds = TimeManager.TimeSince(destination.LastVisitTs);
             IdleIncomeManager.Instance.PayTimeAway(new() { Seconds = seconds, Income = waiting, Reason = TimestepReason.Sync });
         }
-        else if (destination.CollectCash() > 0)
+        else if (destination.CollectCash() is > 0 and var cash)
         {
-            DooberController?.DropCash(FlyingBills, Vector2.Zero);
+            DooberController?.DropCash(cash, Vector2.Zero);
         }
     }
 }

@@ -3,7 +3,6 @@ namespace Greenstack.Game;
 /// <summary>The show after a goal or a delivery has paid its points. It outlives the screen that started it.</summary>
 public static class GoalPointFlight
 {
-    private const int MostIcons = 10;
     private const float LookAgainSeconds = 0.2f;
     private const float FlightSeconds = 0.7f;
     private const float OpeningSeconds = 0.3f;
@@ -31,7 +30,7 @@ public static class GoalPointFlight
 
         IPopup? origin = PopupController.Instance?.TopMostPopup;
         if (points > 0)
-            DooberController.Instance?.DropGoalPoints(Math.Min(MostIcons, points), from);
+            DooberController.Instance?.DropGoalPoints(points, from);
         if (boost is not null)
             DooberController.Instance?.DropBoost(boost, 1, from);
         onTakeOff?.Invoke();

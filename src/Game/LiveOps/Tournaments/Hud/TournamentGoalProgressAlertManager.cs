@@ -3,7 +3,6 @@ namespace Greenstack.Game;
 /// <summary>Announces the scores that the backend has accepted, one alert at a time, above any screen that may be up.</summary>
 public sealed class TournamentGoalProgressAlertManager : BaseGameManager<TournamentGoalProgressAlertManager>
 {
-    private const int MostCrowns = 10;
     private const float BelowChip = 119;
     private const float Margin = 6;
 
@@ -66,7 +65,6 @@ public sealed class TournamentGoalProgressAlertManager : BaseGameManager<Tournam
         CanvasToSort.AddChild(plate);
 
         // The chip, where crowns usually land, may be hidden behind the screen.
-        DooberController?.DropTournamentPoints(
-            Math.Min(MostCrowns, data.Score), Vector2.Zero, screens.IsPopupVisible ? plate : null);
+        DooberController?.DropTournamentPoints(data.Score, Vector2.Zero, screens.IsPopupVisible ? plate : null);
     }
 }

@@ -30,8 +30,10 @@ public sealed record CardFace(string Name, string Amount)
     /// <summary>The balance of a card that doesn't count up to it.</summary>
     public string Total { get; init; } = "";
 
-    /// <summary>Gems or tokins, which fly to the top bar when the screen closes.</summary>
-    public LootDropTypes? Currency { get; init; }
+    /// <summary>They fly to the top bar when the screen closes, as <see cref="Tokins"/> do.</summary>
+    public double Gems { get; init; }
+
+    public double Tokins { get; init; }
 
     /// <summary>The first card of a strain or a manager.</summary>
     public bool IsNew => Drop is { DidUnlockStrain: true } or { DidUnlockManager: true };
@@ -47,8 +49,8 @@ public sealed record CardFace(string Name, string Amount)
             { StrainSetting: { } strain } => OfCards(strain.Name, amount, drop, "strain") with { Strain = strain },
             { ManagerSetting: { } manager } => OfCards(manager.Name, amount, drop, "manager") with { Manager = manager },
             { IsBoostCard: true, BoostSetting: { } boost } => OfBoost(boost, amount),
-            { IsGemsCard: true } => OfResource("label-gems", amount, drop, "IAP-2") with { Currency = LootDropTypes.Gems },
-            { IsTokinsCard: true } => OfResource("label-elixir", amount, drop, "Tokins-2") with { Currency = LootDropTypes.Buds },
+            { IsGemsCard: true } => OfResource("label-gems", amount, drop, "IAP-2") with { Gems = drop.DroppedValue },
+            { IsTokinsCard: true } => OfResource("label-elixir", amount, drop, "Tokins-2") with { Tokins = drop.DroppedValue },
             { IsCashCard: true } => OfResource("label-coins", amount, drop, null),
             { IsCrateCard: true } row => OfCrate(CrateSettingsQuery.ParseCrateSkin(row.ItemValue), amount),
             var row => new CardFace(row?.Title ?? "", amount) { Picture = LootLook.Of(drop).Icon },
@@ -65,12 +67,8 @@ public sealed record CardFace(string Name, string Amount)
             Picture = look.Icon,
             MeterIcon = look.LittleIcon,
             Total = look.Total,
-            Currency = line.RewardType switch
-            {
-                PurchaseRewardType.Gems => LootDropTypes.Gems,
-                PurchaseRewardType.Tokins => LootDropTypes.Buds,
-                _ => null,
-            },
+            Gems = line.RewardType == PurchaseRewardType.Gems ? line.Quantity : 0,
+            Tokins = line.RewardType == PurchaseRewardType.Tokins ? line.Quantity : 0,
         };
     }
 

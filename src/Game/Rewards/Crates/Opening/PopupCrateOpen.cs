@@ -7,8 +7,6 @@ namespace Greenstack.Game;
 public sealed class PopupCrateOpen : BasePopup
 {
     private const float ChestGoneSeconds = 2;
-    private const int GemIcons = 15;
-    private const int TokinIcons = 10;
 
     private readonly Widget scenery = new();
     private readonly Icon OriginCrateIcon = new(null, 72) { Active = false };
@@ -214,10 +212,10 @@ public sealed class PopupCrateOpen : BasePopup
 
     private static void FlyCurrencies(List<CardFace> faces)
     {
-        if (faces.Exists(face => face.Currency == LootDropTypes.Gems))
-            DooberController?.DropGems(GemIcons, Vector2.Zero);
-        if (faces.Exists(face => face.Currency == LootDropTypes.Buds))
-            DooberController?.DropTokins(TokinIcons, Vector2.Zero);
+        if (faces.Sum(face => face.Gems) is > 0 and var gems)
+            DooberController?.DropGems(gems, Vector2.Zero);
+        if (faces.Sum(face => face.Tokins) is > 0 and var tokins)
+            DooberController?.DropTokins(tokins, Vector2.Zero);
     }
 
     /// <summary>One crate from its arrival to its summary.</summary>

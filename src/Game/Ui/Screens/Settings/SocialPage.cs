@@ -3,8 +3,6 @@ namespace Greenstack.Game;
 /// <summary>One of the game's pages on a social network. The first visit may pay gems.</summary>
 public sealed class SocialPage
 {
-    private const int RewardIcons = 15;
-
     private readonly Func<DefaultSettings, (bool IsShown, bool IsRewarded, string Url)> design;
     private readonly VisitedFlag visited;
 
@@ -48,7 +46,7 @@ public sealed class SocialPage
         if (PaysReward)
         {
             LiveState.Required.AddGems(Defaults.SocialClickReward, arePaid: false, $"First Time {Name} Social Click");
-            DooberController.Instance?.DropGems(RewardIcons, from);
+            DooberController.Instance?.DropGems(Defaults.SocialClickReward, from);
         }
 
         InAppBrowser.Open(design(Defaults).Url);

@@ -5,8 +5,6 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, GrowLocationState>
 {
-    private const int FlyingBills = 15;
-
     private readonly WatchButton collectButton;
     private readonly WatchButton boostButton;
     private readonly UILocSheet boostTerms = new(null, TextStyles.On(Tone.Violet, 14)) { Align = TextAlign.Left };
@@ -108,7 +106,7 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
     {
         IdleIncomeManager.Instance.CollectMultiplied(cashToDouble);
         OverlayMessageManager.Say("popup-MapAds2xMessage", CountryName);
-        DooberController?.DropCashForCountry(CountryState, FlyingBills, Vector2.Zero);
+        DooberController?.DropCashForCountry(CountryState, cashToDouble, Vector2.Zero);
     }
 
     private void ExtendBoosts()
