@@ -14,6 +14,9 @@ public static class TownSky
         _ => Color.White,
     };
 
+    /// <summary>What the hour multiplies the skyline with. A town that is seen at night is drawn so, with its lights on.</summary>
+    public static Color LightOfSkyline(SkyKind sky) => sky == SkyKind.Night ? Color.White : LightOf(sky);
+
     public static SceneObject Build(LocationSkin skin)
     {
         var art = new SceneObject(skin.OutdoorSceneArt);
@@ -36,9 +39,7 @@ public static class TownSky
             art.AddChildWith(Traffic(110, fromTheRight: false, () => Drifter("outdoor/balloon", 250, 9, light)));
         art.AddChildWith(Clouds(light));
 
-        // A town that is seen at night is drawn so, with its lights on.
-        SpriteRenderer skyline = art.PlacePlainSprite(skin.OutdoorSceneArt, ShopLayout.Left, HorizonY);
-        skyline.Color = skin.Sky == SkyKind.Night ? Color.White : light;
+        art.PlacePlainSprite(skin.OutdoorSceneArt, ShopLayout.Left, HorizonY).Color = LightOfSkyline(skin.Sky);
         if (skin.Flyers.Contains("gull"))
             art.AddChildWith(Traffic(22, fromTheRight: false, () => Gull(light)));
         return art;

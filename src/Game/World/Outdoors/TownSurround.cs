@@ -40,7 +40,7 @@ public sealed class TownSurround : BaseGameManager<TownSurround>, ISurround
         Affine ground = isMirrored
             ? new Affine(-Vector2.UnitX, Vector2.UnitY, new Vector2(Screen.Width, StreetY))
             : At(new Vector2(0, StreetY));
-        list.Add(sprites.Get(skin.OutdoorSceneArt), ground, light);
+        list.Add(sprites.Get(skin.OutdoorSceneArt), ground, TownSky.LightOfSkyline(skin.Sky));
         list.Add(skin.findSprite("outdoor/street"), ground, Color.White);
 
         list.Add(Sprite.White, Affine.Identity, Screen.Bounds, Haze);
