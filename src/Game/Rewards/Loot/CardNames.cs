@@ -13,6 +13,11 @@ public static class CardNames
         return LocalizationController.Format(count == 1 ? key + "-one" : key);
     }
 
+    /// <summary>Managers work in their own country only. While the player has but one, there is nothing to say.</summary>
+    public static string ManagersNote => GameStateQuery.Instance.AllUnlockedCountries.Count() > 1
+        ? LocalizationController.Format("popup-chest-managers")
+        : "";
+
     public static Sprite? Icon(RarityLevels rarity, bool isManager) =>
         AssetManager.Required.FindSprite($"UI_Body_Cards {(isManager ? "Champion" : "Item")} {rarity}");
 }

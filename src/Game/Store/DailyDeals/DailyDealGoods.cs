@@ -21,7 +21,10 @@ public sealed class DailyDealGoods : Widget
                 ShowCard(strain.Name, new CardForSale(strain), amount);
                 break;
             case DailyDealRewardType.ManagerCard when design.FindManager(slot.AssignedOfferValue) is { } manager:
-                ShowCard(manager.Name, new CardForSale(manager), amount);
+                // One who works abroad is no help here.
+                bool isFromHere = manager.CountryId == LiveState.Required.CurrentCountryId;
+                string name = isFromHere ? manager.Name : $"{manager.Name} ({manager.CountryState.Setting?.Name})";
+                ShowCard(name, new CardForSale(manager), amount);
                 break;
             case DailyDealRewardType.Chest when design.FindStoreChest(deal.RewardValue) is { } chest:
                 title.text = CrateSettingsQuery.GetName(chest.CrateType);

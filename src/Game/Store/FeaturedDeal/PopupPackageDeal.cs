@@ -6,6 +6,7 @@ public sealed class PopupPackageDeal : BasePopup
     private readonly CrateMusic music = new();
     private readonly PackageDealSummaryUI SummaryUI = new();
     private readonly DealRewardList RewardList = new();
+    private readonly UILabel managersNote = new(TextStyles.Small) { Wrap = true };
     private readonly BuyButton buyButton;
 
     public PopupPackageDeal() => buyButton = new BuyButton(BuyClicked);
@@ -46,6 +47,7 @@ public sealed class PopupPackageDeal : BasePopup
         buyButton.Price = package.PriceFormatted;
         RewardList.Rewards = [.. PackageRewards.Of(package)];
         RewardList.Refresh();
+        managersNote.text = package.StoreChest is { LootBox.HasManagerCards: true } ? CardNames.ManagersNote : "";
         HoldsWhile = SameDesign;
         music.Start();
     }
@@ -65,7 +67,8 @@ public sealed class PopupPackageDeal : BasePopup
             SummaryUI.Seal.CenterAt(58, 58),
             SummaryUI.Timer.Pin(Anchor.BottomRight, -12, -10));
         Panel contents = new Panel { Padding = new Edges(12, 4, 12, 8) }.Holding(new Column().With(RewardList));
-        return new Window(WindowFrame.Gold, "store-special-deal").Holding(stage, contents, buyButton).With(music);
+        return new Window(WindowFrame.Gold, "store-special-deal").Holding(
+            stage, contents, managersNote.ShownWhen(() => managersNote.text.Length > 0), buyButton).With(music);
     }
 
     /// <summary>The crate and the boost wait in the store, which comes to lie beneath the thanks.</summary>

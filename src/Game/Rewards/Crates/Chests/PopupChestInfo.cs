@@ -127,9 +127,7 @@ public sealed class PopupChestInfo : BasePopup
         }
         string total = LocalizationController.Format("label-cardCoun-wDate", cards.AllCards);
         cardLines.Holding(new PopupChestDropItemUI(CardNames.Icon(RarityLevels.Common, isManager), total), rarities);
-
-        // Managers work in their own country only.
-        if (isManager && GameStateQuery.AllUnlockedCountries.Count() > 1)
-            cardLines.AddChild(new UILocSheet("popup-chest-managers", TextStyles.Small) { Wrap = true });
+        if (isManager && CardNames.ManagersNote is { Length: > 0 } note)
+            cardLines.AddChild(new UILabel(TextStyles.Small) { text = note, Wrap = true });
     }
 }
