@@ -187,7 +187,7 @@ internal sealed class ExpansionSite : WorldCanvas
             return;
 
         described = now;
-        double factor = described.Row?.Multiplier ?? 1;
+        double factor = (described.Row?.Multiplier ?? 1) / Location.PrestigeProfitMultiplier;
         string figure = factor < 1000 ? factor.ToString("0.#", CultureInfo.InvariantCulture) : factor.Readable();
         renoDescription.text = described.CanAfford ? LocalizationController.Format("label-renovationAvailable")
             : described.RoomBehindIt > 0 ? LocalizationController.Format("label-renovation-for-room", NextRoom)

@@ -72,7 +72,8 @@ public sealed class GrowRoomExpandUITests : SpendingTest
     [Theory]
     [InlineData(false, 1, GrowRoomExpandUI.RoomStates.Renovation, "Needed for room 2")]
     [InlineData(false, 2, GrowRoomExpandUI.RoomStates.Purchase, "Room 2 of")]
-    [InlineData(true, 0, GrowRoomExpandUI.RoomStates.ExtraRenovation, "Renovation: Profit x")]
+    [InlineData(true, 0, GrowRoomExpandUI.RoomStates.ExtraRenovation, "Renovation: Profit x5")]
+    [InlineData(true, 2, GrowRoomExpandUI.RoomStates.ExtraRenovation, "Renovation: Profit x4.8")]
     [InlineData(true, 99, GrowRoomExpandUI.RoomStates.None, null)]
     public void WhereNoRoomIsForSaleTheRoofOffersTheRenovation(
         bool allBuilt, int renovations, GrowRoomExpandUI.RoomStates state, string? text)
