@@ -46,14 +46,20 @@ public sealed class CloudSaves(BackendStore store)
         return [];
     }
 
-    /// <summary>The longest played of the caller's other games; without any, the last copy of the one they are playing.</summary>
+    /// <summary>
+    /// The longest played of the caller's games. Of the one they are playing only a copy that got further counts: an older one
+    /// would cost them what they have done since.
+    /// </summary>
     private JsonObject FindSave(BackendCall call)
     {
-        IEnumerable<string> others = AccountsOf(call).SelectMany(PlayersOf)
+        SaveDigest? present = SaveDigest.Read(call.Fields.GetValueOrDefault("state"));
+        string? found = AccountsOf(call).SelectMany(PlayersOf)
             .Append(call.Fields.GetValueOrDefault("formerPlayerId") ?? call.PlayerId)
-            .Except([call.PlayerId]);
-        string? found = others.Select(Find).OfType<string>().MaxBy(save => SaveDigest.Read(save)?.TimeSpentInGame ?? 0)
-            ?? Find(call.PlayerId);
+            .Append(call.PlayerId)
+            .Select(Find).OfType<string>()
+            .Where(save => SaveDigest.Read(save) is { } digest
+                && (digest.SaveID != present?.SaveID || digest.TimeSpentInGame > present?.TimeSpentInGame))
+            .MaxBy(save => SaveDigest.Read(save)?.TimeSpentInGame);
         return found is null ? [] : new JsonObject { ["saveData"] = found };
     }
 }

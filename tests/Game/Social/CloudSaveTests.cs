@@ -40,6 +40,23 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Theory]
+    [InlineData(60, "Only clouds up here")]
+    [InlineData(-60, "We found a saved game!")]
+    public void OfTheGameBeingPlayedOnlyACopyThatGotFurtherIsOffered(int secondsPlayedSince, string answer)
+    {
+        game.State.TimeSpentInGame = 1000;
+        GameStateSaveManager.Instance.SaveRespectively(doLocalSave: true, doCloudSave: true);
+        game.Run(0.6);
+        game.State.TimeSpentInGame += secondsPlayedSince;
+        GameStateSaveManager.Instance.Save();
+
+        PopupCloudSave screen = PopupController.Required.Create<PopupCloudSave>();
+        game.Run(0.6);
+
+        Assert.Contains(answer, screen.Owner.Texts());
+    }
+
+    [Theory]
     [InlineData("popup-signin-succeed", 25, "Connected with Facebook")]
     [InlineData("popup-signin-fail", 0, "Couldn’t connect with Facebook.")]
     [InlineData("popup-signin-cancel", 0, null)]

@@ -11,16 +11,16 @@ public sealed class GameSaveInfoUI : Panel
     private readonly UILabel CashBalanceLabel = Figure();
     private readonly UILabel TimePlayedLabel = Figure();
     private readonly UILabel TimestampLabel = Figure();
+    private readonly TextButton button;
     private readonly bool isLocal;
 
     public GameSaveInfoUI(bool isLocal)
-        : base(isLocal ? Tile : TileGold)
     {
         this.isLocal = isLocal;
         Gap = 7;
-        TextButton button = isLocal
+        button = isLocal
             ? new TextButton(Tone.Violet, "popup-cloud-keep").With(new HidePopupButton())
-            : new TextButton(Tone.Green, "popup-cloud-load", OnLoadClicked);
+            : new TextButton(Tone.Violet, "popup-cloud-load", OnLoadClicked);
         this.Holding(
             new Stage(raysSize: 260).Tall(112).Holding(picture.Pin(Anchor.Center)),
             new UILocSheet(isLocal ? "popup-cloud-local" : "popup-cloud-remote", TextStyles.Figure).Tall(28),
@@ -32,9 +32,12 @@ public sealed class GameSaveInfoUI : Panel
 
     public GameState? Save { get; private set; }
 
-    public void Show(GameState save)
+    /// <param name="isLongest">The most was played in it, so players should take it unless they know better.</param>
+    public void Show(GameState save, bool isLongest)
     {
         Save = save;
+        Background.SetSprite(isLongest ? TileGold : Tile);
+        button.Tone = isLongest ? Tone.Green : Tone.Violet;
 
         // Asked without the record's own finders, which would create what is missing and read the live game.
         string countryId = GameSettingsManager.Instance.FindLocation(save.CurrentLocationId)?.CountryId ?? save.CurrentLocationId;

@@ -53,8 +53,9 @@ public sealed class PopupCloudSave : BasePopup
             return;
         }
 
-        CloudSaveInfo.Show(found);
-        LocalSaveInfo.Show(GameState);
+        bool isLonger = found.TimeSpentInGame > GameState.TimeSpentInGame;
+        CloudSaveInfo.Show(found, isLonger);
+        LocalSaveInfo.Show(GameState, !isLonger);
         ShowPanel(HasCloudSaveRoot);
     }
 

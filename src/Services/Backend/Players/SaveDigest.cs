@@ -18,6 +18,9 @@ internal sealed class SaveDigest
         Legendary,
     }
 
+    /// <summary>Names the game, not the player or the copy.</summary>
+    public string? SaveID { get; init; }
+
     public string? PlayerName { get; init; }
 
     public string? PlayerAvatar { get; init; }

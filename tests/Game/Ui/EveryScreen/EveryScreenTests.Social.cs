@@ -10,6 +10,8 @@ public sealed partial class EveryScreenTests
         {
             GameStateSaveManager.Instance.SaveRespectively(doLocalSave: true, doCloudSave: true);
             game.Run(0.3);
+            game.State.TimeSpentInGame = 0;
+            GameStateSaveManager.Instance.Save();
             PopupController.Required.Create<PopupCloudSave>();
         },
         [nameof(PopupPage)] = _ => NewsManager.Instance.ShowNews(),
