@@ -17,6 +17,7 @@ internal static class Program
     [STAThread]
     private static int Main(string[] arguments)
     {
+        Console.SetError(new ForgivingConsole(Console.Error));
         LaunchOptions options;
         try
         {
@@ -31,10 +32,12 @@ internal static class Program
         {
             Console.WriteLine(LaunchOptions.Help);
             if (OperatingSystem.IsWindows())
-                _ = Sdl.ShowMessageBox(Sdl.InformationBox, Title, LaunchOptions.Help, 0);
+                MessageBox.Show(MessageBox.Information, Title, LaunchOptions.Help);
             return 0;
         }
 
+        if (!Directory.Exists(PackagedFiles.Folder))
+            return Fail(FailureAdvice.NoFiles);
         try
         {
             GameSetup.DeliverLinks(options);
@@ -95,7 +98,9 @@ internal static class Program
     {
         using PosixSignalRegistration interruption = CloseOn(PosixSignal.SIGINT, window);
         using PosixSignalRegistration termination = CloseOn(PosixSignal.SIGTERM, window);
-        using PosixSignalRegistration hangUp = CloseOn(PosixSignal.SIGHUP, window);
+
+        // The game needs no terminal, so it outlives the one that it was started from.
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, static context => context.Cancel = true);
         using var signOut = new SignOutWatch(() => window.IsCloseRequested = true);
         try
         {
@@ -141,7 +146,7 @@ internal static class Program
     {
         Console.Error.WriteLine(sentence);
         if (OperatingSystem.IsWindows() || (Console.IsErrorRedirected && Displays.BelongToDesktop))
-            _ = Sdl.ShowMessageBox(Sdl.ErrorBox, Title, sentence, 0);
+            MessageBox.Show(MessageBox.Error, Title, sentence);
         return 1;
     }
 }

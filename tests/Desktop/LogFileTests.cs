@@ -1,3 +1,4 @@
+using System.IO.Pipes;
 using Greenstack.Desktop;
 
 namespace Greenstack.Tests;
@@ -24,6 +25,19 @@ public sealed class LogFileTests : IDisposable
         Assert.Equal(10, lines.Length);
         Assert.EndsWith("Error (1000 times): one", lines[^3]);
         Assert.EndsWith("Error: rare", lines[^1]);
+    }
+
+    [Fact]
+    public void AConsoleThatNobodyHoldsAnyMoreCostsNothingButItsWords()
+    {
+        using var pipe = new AnonymousPipeServerStream(PipeDirection.Out);
+        pipe.DisposeLocalCopyOfClientHandle();
+        var console = new StreamWriter(pipe) { AutoFlush = true };
+        Assert.ThrowsAny<IOException>(() => console.WriteLine("lost"));
+
+        new LogFile(new DataFolder(folder.Path), new ForgivingConsole(console)).Write(LogLevel.Error, "kept");
+
+        Assert.EndsWith("kept", File.ReadAllLines(folder.File(LogFile.FileName)).Single());
     }
 
     [Fact]

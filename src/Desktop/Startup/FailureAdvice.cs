@@ -7,6 +7,9 @@ internal static class FailureAdvice
 
     public const string DisplayLost = "Greenstack lost its display and had to close.";
 
+    public const string NoFiles =
+        "Greenstack can't find the files that belong beside it: unpack the whole folder, and start the game there.";
+
     public const string AlreadyRunning = "Greenstack is running already: use its window, or close that one first.";
 
     public static string NoDataFolder(DataFolder folder) =>

@@ -7,8 +7,6 @@ namespace Greenstack.Desktop;
 /// <summary>The few calls of SDL, the window library beneath MonoGame, that MonoGame doesn't pass on.</summary>
 internal static partial class Sdl
 {
-    public const uint ErrorBox = 0x10;
-    public const uint InformationBox = 0x40;
     public const uint MinimisedFlag = 0x40;
     public const uint MaximisedFlag = 0x80;
     public const uint KeyboardFlag = 0x200;

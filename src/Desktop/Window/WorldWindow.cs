@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.ExceptionServices;
 using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 
@@ -28,6 +29,9 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
     private DesktopNotifier? notifier;
     private double resizedAt = double.NegativeInfinity;
     private HeldLoopTimer? heldLoopTimer;
+
+    /// <summary>What ended the game while the loop was held. Thrown from the timer's call, it would end the process unsaved.</summary>
+    private ExceptionDispatchInfo? failureWhileHeld;
 
     /// <summary>When the last turn of the loop ended; never during one.</summary>
     private double idleSince = double.PositiveInfinity;
@@ -98,6 +102,7 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
 
     protected override void Update(GameTime gameTime)
     {
+        failureWhileHeld?.Throw();
         uint flags = Sdl.GetWindowFlags(Window.Handle);
         double now = clock.Elapsed.TotalSeconds;
         idleSince = double.PositiveInfinity;
@@ -175,7 +180,15 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
         Sdl.GetWindowSize(Window.Handle, out int newWidth, out int newHeight);
         (surface.BackBufferWidth, surface.BackBufferHeight) = (newWidth, newHeight);
         GraphicsDevice.Viewport = new Viewport(0, 0, newWidth, newHeight);
-        Tick();
+        try
+        {
+            Tick();
+        }
+        catch (Exception failure)
+        {
+            failureWhileHeld = ExceptionDispatchInfo.Capture(failure);
+        }
+
         (surface.BackBufferWidth, surface.BackBufferHeight) = (width, height);
     }
 
