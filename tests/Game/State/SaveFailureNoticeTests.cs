@@ -34,6 +34,22 @@ public sealed class SaveFailureNoticeTests : IDisposable
     }
 
     [Fact]
+    public void AFailureThatEndsBehindAnotherScreenIsNotAnnounced()
+    {
+        Preferences store = World.Provide(new Preferences(folder.File("prefs")));
+        Popups.Create<PopupSettings>();
+        Fail(store);
+        game.Run(8, frame: 0.25);
+        Directory.Delete(Obstacle);
+        Assert.True(store.FlushAndWait());
+
+        Popups.HideAll();
+        game.Run(2, frame: 0.25);
+
+        Assert.False(Popups.IsVisible(nameof(PopupMessage)));
+    }
+
+    [Fact]
     public void ASecondSpellOfFailuresIsAnnouncedToo()
     {
         Preferences store = World.Provide(new Preferences(folder.File("prefs")));

@@ -21,6 +21,9 @@ public sealed class SaveFailureNotice : BaseComponent
 
             Log.Error($"The game can't be saved: {Preferences.Current.WriteFailure?.Message}");
             yield return Wait.Until(static () => PopupController is { IsSomethingBeingShown: false });
+            if (!GameStateSaveManager.Instance.IsFailing)
+                continue;
+
             PopupMessage.Show(
                 LocalizationController.Format("save-failed-title"), LocalizationController.Format("save-failed-message"));
             yield return Wait.Until(static () => !GameStateSaveManager.Instance.IsFailing);
