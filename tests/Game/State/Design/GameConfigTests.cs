@@ -112,8 +112,9 @@ public sealed class GameConfigTests : IDisposable
     public void TablesThatAnOlderBuildHasCachedMeanwhileGiveWayToTheDownload()
     {
         game.FinishBoot();
-        JsonNode older = JsonNode.Parse(PackagedFiles.ReadText(GameConfigData.PackagedPath)!)!;
+        JsonNode older = JsonNode.Parse(game.Preferences.GetString("ConfigData"))!;
         older.Edit("Settings/SettingID", "\"older\"");
+        older["Source"] = $"{older["Source"]}".Replace($"{typeof(GameConfigData).Module.ModuleVersionId}", $"{Guid.NewGuid()}");
         game.Preferences.SetString("ConfigData", older.ToJsonString());
 
         game.Restart().FinishBoot();

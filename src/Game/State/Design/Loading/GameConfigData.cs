@@ -13,7 +13,10 @@ public sealed class GameConfigData
 
     public GameSettings Settings = new();
 
-    /// <summary>The fingerprint of the download that this came from, if it came from one.</summary>
+    /// <summary>
+    /// The build that read it and the fingerprint of the download that it came from, if it came from one. Another build may
+    /// have known fewer tables.
+    /// </summary>
     public string? Source;
 
     public static GameConfigData CurrentData => Held.mCurrentData ??= ReadCache() ?? ReadPackaged();
@@ -53,7 +56,7 @@ public sealed class GameConfigData
             return Refuse($"GameConfigData -- unable to parse config from WWW, request error: {request.Error}");
 
         // Nearly every check brings the same text again, and reading it would cost a frame.
-        string source = CryptoHelper.Sha256(text);
+        string source = $"{typeof(GameConfigData).Module.ModuleVersionId} {CryptoHelper.Sha256(text)}";
         bool isKnown = source == CurrentData.Source && Preferences.Current.Has(CacheKey);
         if ((isKnown ? CurrentData : ReadChecked(text)) is not { } document)
             return Refuse(" Parsing FAILED");
