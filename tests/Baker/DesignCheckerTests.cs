@@ -19,6 +19,23 @@ public sealed class DesignCheckerTests : WorldTest
         Assert.Contains(message, finding);
     }
 
+    [Theory]
+    [InlineData("row-1", "EventType names \"Odd\"", "Events.jsonc(2): error DESIGN: Events, row row-1:")]
+    [InlineData("event-20260105", "EventType names \"Odd\"", "Calendar/Events.jsonc(4): error DESIGN: Events: EventType")]
+    [InlineData("event-20260105", "lasts too long", "Calendar/Events.jsonc(2): error DESIGN: Events: lasts")]
+    public void AMistakeIsShownWhereItsRowIsWritten(string row, string message, string expected)
+    {
+        using var folder = new TempFolder();
+        Directory.CreateDirectory(folder.File("Calendar"));
+        File.WriteAllText(folder.File("Events.jsonc"), "[\n{ \"Key\": \"row-1\" }]");
+        File.WriteAllText(
+            folder.File("Calendar/Events.jsonc"), "{\n\"Events\": {\n\"Name\": \"Odd\",\n\"EventType\": \"Odd\" } }");
+
+        Finding finding = new TableFiles(folder.Path).Locate(new DesignProblem("Events", row, message));
+
+        Assert.Contains(expected, $"{finding}".Replace('\\', '/'));
+    }
+
     [Fact]
     public void FindsSpritesAndTextsThatAreNotInThePackage()
     {

@@ -24,7 +24,7 @@ internal static class Program
                 findings.AddRange(PackageCheck.Run(settings).Select(files.Locate));
         }
 
-        foreach (Finding finding in findings)
+        foreach (Finding finding in findings.Distinct())
             Console.Error.WriteLine(finding);
         return findings.Count == 0 ? 0 : 1;
     }

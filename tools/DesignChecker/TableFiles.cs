@@ -20,21 +20,37 @@ internal sealed class TableFiles(string folder)
     /// <summary>Unknown tables, unknown keys and values of the wrong kind.</summary>
     public IEnumerable<Finding> CheckShapes() => files.Select(CheckShape).OfType<Finding>();
 
-    /// <summary>The first line of the problem's table that names its row, or else the top of the table.</summary>
+    /// <summary>
+    /// The first line of the problem's table that names its row, or else the top of the table. A row that the calendar has
+    /// made stands in none: there the line with the wrong value is shown, and the same for every date.
+    /// </summary>
     public Finding Locate(DesignProblem problem)
     {
+        string subject = problem.Message.Split(' ')[0];
+        string key = problem.Row.Length > 0 ? problem.Row.Split(' ')[0] : subject;
         string[] ofTable = Array.FindAll(files, file => TableOf(file) == problem.Table);
-        string key = problem.Row.Length > 0 ? problem.Row.Split(' ')[0] : problem.Message.Split(' ')[0];
+        if (FindLine(ofTable, $"\"{key}\"", problem) is { } row)
+            return row;
 
-        // A key leads its row; further along a line the same text is a reference to that row.
+        string value = problem.Message.Split('"') is [_, var quoted, ..] ? quoted : key;
+        string[] ofCalendar = Array.FindAll(files, file =>
+            TableOf(file) == Calendar.TableName && Path.GetFileNameWithoutExtension(file) == problem.Table);
+        string[] hints = [$"\"{subject}\": \"{value}\"", $"\"{value}\"", $"\"{problem.Table}\""];
+        return hints.Select(hint => FindLine(ofCalendar, hint, problem with { Row = "" })).OfType<Finding>().FirstOrDefault()
+            ?? new Finding(ofTable.FirstOrDefault(folder), 1, $"{problem}");
+    }
+
+    /// <summary>A key leads its row; further along a line the same text is a reference to that row.</summary>
+    private static Finding? FindLine(string[] among, string text, DesignProblem problem)
+    {
         IEnumerable<Finding> mentions =
-            from file in ofTable
+            from file in among
             from line in File.ReadLines(file).Index()
-            let column = line.Item.IndexOf($"\"{key}\"", StringComparison.Ordinal)
+            let column = line.Item.IndexOf(text, StringComparison.Ordinal)
             where column >= 0
             orderby line.Item.AsSpan(0, column).Count(','), line.Index
             select new Finding(file, line.Index + 1, $"{problem}");
-        return mentions.FirstOrDefault() ?? new Finding(ofTable.FirstOrDefault(folder), 1, $"{problem}");
+        return mentions.FirstOrDefault();
     }
 
     private static void ReadTable(string name, string json)

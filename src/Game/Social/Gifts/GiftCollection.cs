@@ -64,6 +64,9 @@ public sealed class GiftCollection : BaseNonComponent
                 InventoryManager.AddItem(boost.Key, entry.Count);
                 Flights?.DropBoost(boost, 1, default);
                 break;
+            default:
+                Log.Error($"A gift gives nothing: \"{entry.RewardType}\" is no kind of reward.");
+                break;
         }
     }
 

@@ -44,7 +44,11 @@ public static class PurchaseGrant
     private static void GrantPermanentOffer(PermanentOfferSetting offer)
     {
         if (!offer.IsProfitMult)
+        {
+            Log.Error($"The purchase {offer.Key} gives nothing: \"{offer.RewardType}\" is no reward that lasts.");
             return;
+        }
+
         State.HasPurchasedPermanentProfitMult = true;
         GameStateQuery.Instance.ClearPPSCache();
     }

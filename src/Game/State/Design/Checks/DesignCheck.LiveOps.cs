@@ -10,17 +10,38 @@ public sealed partial class DesignCheck
     private static readonly HashSet<string> EventKinds = [EventTypes.PickStrains, EventTypes.AssignedStrains];
     private static readonly HashSet<string> RewardTracks = [EventGoalTypes.Cash, EventGoalTypes.Objective];
 
+    private static readonly HashSet<string> Currencies = [SpendCurrencyProcessor.Gem, SpendCurrencyProcessor.Tokin];
+    private static readonly HashSet<string> Rarities = [BaseGoalProcessor.AnyTarget, .. Enum.GetNames<RarityLevels>()];
+    private static readonly HashSet<string> RaritiesAndRoles = [.. Rarities, .. Enum.GetNames<ManagerRoles>()];
+
     private void CheckLiveOps()
     {
         Keys(settings.Goals, row => row.GoalId);
         foreach (GoalSetting goal in settings.Goals)
         {
-            Refers(goal.GoalType, GoalKinds, goal.GoalId);
+            CheckGoal(goal);
             MayRefer(goal.LootTableId, lootTables, goal.GoalId);
         }
 
         CheckEvents();
         CheckTournaments();
+    }
+
+    private void CheckGoal(GoalSetting goal)
+    {
+        Refers(goal.GoalType, GoalKinds, goal.GoalId);
+        HashSet<string>? targets = goal.GoalType switch
+        {
+            GoalTypes.AdvisorCountry => countries,
+            GoalTypes.AdvisorLocation or GoalTypes.AdvisorPrestige or GoalTypes.AdvisorRow => locations,
+            GoalTypes.SpendCurrency => Currencies,
+            GoalTypes.ActivatedManager => RaritiesAndRoles,
+            GoalTypes.CollectStrainCard or GoalTypes.UpgradeStrain or GoalTypes.UnlockStrain
+                or GoalTypes.CollectManagerCard or GoalTypes.UpgradeManager or GoalTypes.UnlockManager => Rarities,
+            _ => null,
+        };
+        if (targets is not null)
+            Refers(goal.GoalTarget, targets, goal.GoalId);
     }
 
     private void CheckEvents()
@@ -84,8 +105,7 @@ public sealed partial class DesignCheck
         }
 
         Keys(settings.TournamentGoals, row => row.GoalId);
-        foreach (TournamentGoalSetting goal in settings.TournamentGoals)
-            Refers(goal.GoalType, GoalKinds, goal.GoalId);
+        Array.ForEach(settings.TournamentGoals, CheckGoal);
         foreach (TournamentEventRewardSetting bracket in Table(settings.TournamentRewards))
             Array.ForEach(bracket.Rewards, drop => CheckDrop(drop, bracket.Key));
     }

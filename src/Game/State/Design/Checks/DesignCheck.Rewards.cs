@@ -10,6 +10,7 @@ public sealed partial class DesignCheck
     private static readonly HashSet<string> DailyKinds =
         [RewardDropTypes.Buds, RewardDropTypes.Gems, RewardDropTypes.Boost, RewardDropTypes.Crate];
 
+    private readonly HashSet<string> rarityNames = new(Enum.GetNames<RarityLevels>(), StringComparer.OrdinalIgnoreCase);
     private readonly HashSet<string> crateNames = [.. Enum.GetNames<CrateSkinType>()];
     private HashSet<string> boosts = [];
     private HashSet<string> lootTables = [];
@@ -123,7 +124,9 @@ public sealed partial class DesignCheck
         foreach (StoreDailyDealSetting deal in Table(settings.DailyDeals))
         {
             Expect(deal.MinQuantity > 0, deal.Key, NeedsQuantity);
-            if (deal.RewardType is DailyDealRewardType.Chest or DailyDealRewardType.Boost)
+            if (deal.IsCardDeal)
+                Refers(deal.RewardValue, rarityNames, deal.Key);
+            else if (deal.RewardType is DailyDealRewardType.Chest or DailyDealRewardType.Boost)
                 Refers(deal.RewardValue, deal.RewardType == DailyDealRewardType.Chest ? chests : boosts, deal.Key);
         }
 
@@ -134,6 +137,11 @@ public sealed partial class DesignCheck
             MayRefer(package.StrainKey, strains, package.Key);
             MayRefer(package.ManagerKey, managers, package.Key);
         }
+
+        foreach (SaleSetting sale in Table(settings.Sales))
+            Expect(sale.IsGems2x, sale.SaleId, $"\"{sale.SaleType}\" is no kind of sale");
+        foreach (PermanentOfferSetting offer in Table(settings.PermanentOffers))
+            Expect(offer.IsProfitMult, offer.Key, $"\"{offer.RewardType}\" is no reward that lasts");
 
         foreach (EventOfferSetting offer in Table(settings.EventOffers))
             Array.ForEach(offer.Rewards, reward => CheckEventReward(reward, offer.Key));
