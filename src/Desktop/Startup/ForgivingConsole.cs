@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Greenstack.Desktop;
 
-/// <summary>An output that may lead to a full disk or a closed terminal. That costs the words, not the game.</summary>
+/// <summary>A full disk or a closed terminal behind this output costs its words, not the game.</summary>
 internal sealed class ForgivingConsole(TextWriter console) : TextWriter
 {
     public override Encoding Encoding => console.Encoding;

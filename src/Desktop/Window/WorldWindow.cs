@@ -30,7 +30,7 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
     private double resizedAt = double.NegativeInfinity;
     private HeldLoopTimer? heldLoopTimer;
 
-    /// <summary>What ended the game while the loop was held. Thrown from the timer's call, it would end the process unsaved.</summary>
+    /// <summary>An error while the loop was held. Thrown from the timer's call, it would end the game without a last save.</summary>
     private ExceptionDispatchInfo? failureWhileHeld;
 
     /// <summary>When the last turn of the loop ended; never during one.</summary>
