@@ -22,18 +22,21 @@ public sealed class WindowHabitTests
             string.Join(' ', looks.Select(look => watch.Look(look.Flags, look.Now))));
     }
 
-    [Fact]
-    public void AMaximisedWindowComesBackMaximisedOverItsOwnPlace()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // Some desktops make SDL forget it.
+    public void AMaximisedWindowComesBackMaximisedOverItsOwnPlace(bool saysSo)
     {
         using var folder = new TempFolder();
         var own = new WindowPlace(new Point(100, 50), new Point(5, 29), new Point(600, 900));
         var full = new WindowPlace(Point.Zero, new Point(0, 24), new Point(1920, 1056));
         var memory = new WindowMemory(folder.File("window"));
+        _ = memory.Recall([Display]);
         memory.Watch(own, 0);
         memory.Watch(own, 1);
         memory.Watch(full, 2);
-        memory.Watch(full with { IsMaximised = true }, 2.1);
-        memory.Watch(full with { IsMaximised = true }, 3);
+        memory.Watch(full with { IsMaximised = saysSo }, 2.1);
+        memory.Watch(full with { IsMaximised = saysSo }, 3);
 
         Assert.Equal(own with { IsMaximised = true }, new WindowMemory(folder.File("window")).Recall([Display]));
     }

@@ -13,6 +13,7 @@ internal sealed class WindowMemory(string path)
 
     private static readonly JsonSerializerOptions Format = new() { IncludeFields = true, IgnoreReadOnlyProperties = true };
 
+    private Point[] fullSizes = [];
     private WindowPlace kept;
     private WindowPlace seen;
     private double seenSince;
@@ -24,6 +25,7 @@ internal sealed class WindowMemory(string path)
     /// <param name="displays">What task bars leave free of each, the main one first.</param>
     public WindowPlace Recall(IReadOnlyList<Rectangle> displays)
     {
+        fullSizes = [.. displays.Select(display => display.Size)];
         kept = Read();
         Rectangle inside = kept.Inside;
         Rectangle room = displays.DefaultIfEmpty().MaxBy(display => AreaOf(Rectangle.Intersect(display, inside)));
@@ -41,7 +43,8 @@ internal sealed class WindowMemory(string path)
     /// <summary>Asked every frame in sight. Writes when the window has come to rest somewhere new.</summary>
     public void Watch(WindowPlace place, double now)
     {
-        if (place.IsMaximised)
+        // Where the desktop has hidden a maximised window for a while, as Openbox does, only its size still tells.
+        if (place.IsMaximised || fullSizes.Contains(place.Inset + place.Size))
             place = kept with { IsMaximised = true };
         if (place != seen)
         {
