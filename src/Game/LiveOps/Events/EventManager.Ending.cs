@@ -123,10 +123,7 @@ public sealed partial class EventManager
         TimerManager.RemoveTimer(location.ExpansionTimerKey);
         TimerManager.RemoveTimer(GlobalAdBoostManager.Instance.LocationBoostTimerId(eventKey));
         foreach (ManagerLocationState manager in location.Managers)
-        {
-            TimerManager.RemoveTimer(manager.ActiveTimerId);
-            TimerManager.RemoveTimer(manager.CooldownTimerId);
-        }
+            manager.RemoveTimers();
     }
 
     private static void sendEventEndClaimStat(EventState record)
