@@ -8,7 +8,7 @@ public sealed class Camera : Component
     /// <summary>Half the height of what is seen, in world units.</summary>
     public float OrthographicSize { get; set; } = Screen.Height / 2;
 
-    /// <summary>What lies below this isn't drawn: for when something covers it wholly.</summary>
+    /// <summary>Nothing below this is drawn: for when something covers it completely.</summary>
     public (SortingLayer Layer, int Order)? LowestDrawn { get; set; }
 
     /// <summary>The part of the world that is seen.</summary>

@@ -9,7 +9,9 @@ public sealed class DrawList
     private int batchCount;
     private bool hasClipChanged;
 
-    /// <summary>Takes what is drawn to the screen: the camera's view, or nothing for what lies on the screen.</summary>
+    /// <summary>
+    /// Maps what is drawn to the screen: the camera's view, or the identity for what lies on the screen itself.
+    /// </summary>
     public Affine View { get; set; } = Affine.Identity;
 
     /// <summary>Fades what is drawn. Whoever changes this, the view or the clip puts it back.</summary>
@@ -30,7 +32,9 @@ public sealed class DrawList
 
     public ReadOnlySpan<Batch> Batches => batches.AsSpan(0, batchCount);
 
-    /// <summary>When set, every sprite that is in sight is noted here with its place on the screen, pixels or not.</summary>
+    /// <summary>
+    /// When set, every sprite that is in sight is noted here with its place on the screen, even if its pixels aren't loaded.
+    /// </summary>
     public List<(Sprite Sprite, Rect Place)>? SpriteLog { get; set; }
 
     /// <summary>How many sprites have been left out of this picture because their pixels are still on the way.</summary>
@@ -112,7 +116,7 @@ public sealed class DrawList
         batches[batchCount - 1].Count++;
     }
 
-    /// <summary>Margins too wide for the target give way in proportion.</summary>
+    /// <summary>Margins too wide for the target shrink in proportion.</summary>
     private static Edges Squeeze(Edges slice, Vector2 size)
     {
         float x = slice.Horizontal > size.X ? size.X / slice.Horizontal : 1;
@@ -137,7 +141,7 @@ public sealed class DrawList
         if (cell.IsEmpty || source.Width < 0 || source.Height < 0)
             return;
 
-        // A middle without breadth is one line of pixels, drawn out.
+        // A middle without any width is one line of pixels, stretched.
         source = source.Grow(new Edges(source.Width > 0 ? 0 : 0.01f, source.Height > 0 ? 0 : 0.01f));
         Vector2 stretch = cell.Size / source.Size;
         Vector2 areaMin = cell.Min + ((region.Area.Min - source.Min) * stretch);

@@ -2,13 +2,15 @@ using StbImageSharp;
 
 namespace Greenstack.Engine;
 
-/// <summary>Makes sprites of picture files that come from outside the game.</summary>
+/// <summary>Makes sprites from picture files that come from outside the game.</summary>
 public static class PictureFile
 {
     /// <summary>A small file can announce a huge picture; nothing that the game shows from outside needs more.</summary>
     private const int LongestSide = 2048;
 
-    /// <summary>A sprite on a page of its own, which the caller releases; null for what is no picture, or too large.</summary>
+    /// <summary>
+    /// A sprite on a page of its own, which the caller releases; null for a file that is no picture or too large.
+    /// </summary>
     public static Sprite? Decode(string name, byte[] file)
     {
         try

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Greenstack.Engine;
 
 /// <summary>
-/// Cleared memory outside the collected heap. As arrays, the pixels of an atlas would be tens of megabytes of garbage
-/// after their upload, which only a collection that halts the game would give back.
+/// Cleared memory outside the garbage-collected heap. As arrays, the pixels of an atlas would be tens of megabytes of
+/// garbage after their upload, and only a collection that halts the game would free them.
 /// </summary>
 public sealed unsafe class PixelBlock : SafeHandle
 {

@@ -3,7 +3,7 @@ namespace Greenstack.Engine;
 /// <summary>Draws everything on and below its object as one piece, at the group's own layer and order.</summary>
 public class SortingGroup : Renderer, IFadeable
 {
-    /// <summary>A local rectangle that holds all members. With it, a group out of sight is passed over at once.</summary>
+    /// <summary>A local rectangle that holds all members. It lets a group that is out of sight be skipped at once.</summary>
     public Rect? Bounds { get; set; }
 
     /// <summary>Fades all members.</summary>

@@ -45,12 +45,12 @@ public sealed class Sprite(string name, Rect bounds)
     internal Color Present(Color tint) =>
         Atlas is { Presence: < 1 and var share } ? new Color(tint, (int)(tint.A * share)) : tint;
 
-    /// <summary>Is drawn for the frame or two until this sprite's own pixels are there, so that nothing blinks.</summary>
+    /// <summary>Drawn for the frame or two until this sprite's own pixels are there, so that nothing blinks.</summary>
     private Sprite? Understudy { get; init; }
 
     /// <summary>A sprite on a page of its own, which its maker releases when it is done with it.</summary>
     /// <param name="pixels">Premultiplied RGBA, top row first.</param>
-    /// <param name="bounds">What the pixels cover; without it one unit a pixel, around the pivot.</param>
+    /// <param name="bounds">What the pixels cover. If left out, a pixel is one unit and the pivot is in the middle.</param>
     public static Sprite FromPixels(string name, int width, int height, byte[] pixels, Rect? bounds = null)
     {
         ArgumentOutOfRangeException.ThrowIfNotEqual(pixels.Length, width * height * TexturePage.BytesPerPixel);

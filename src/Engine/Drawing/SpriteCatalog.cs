@@ -10,10 +10,12 @@ public sealed class SpriteCatalog : IDisposable
     private const float FineAbove = 2.25f;
     private const float CoarseBelow = 2.1f;
 
-    /// <summary>In square units: the map and a little more. However fast screens are opened, no more is kept.</summary>
+    /// <summary>
+    /// In square units: room for the map and a little more. No more idle art is kept, however quickly screens are opened.
+    /// </summary>
     private const int MostIdleArea = 1_800_000;
 
-    /// <summary>Not drawn for less than this may only be hidden for a moment.</summary>
+    /// <summary>Art that went undrawn for less than this may only be hidden for a moment.</summary>
     private const double IdleAfterSeconds = 1;
 
     private static readonly Lazy<SpriteIndex> BakedIndex = new(() => SpriteIndex.FromBytes(
@@ -36,7 +38,7 @@ public sealed class SpriteCatalog : IDisposable
 
     public IReadOnlyDictionary<string, string> Aliases => index.Aliases;
 
-    /// <summary>The names that <see cref="Get"/> was asked for in vain.</summary>
+    /// <summary>The unknown names that <see cref="Get"/> was asked for.</summary>
     public IReadOnlyCollection<string> MissingNames => placeholders.Keys;
 
     /// <summary>Whether pixels are on their way.</summary>
@@ -48,12 +50,12 @@ public sealed class SpriteCatalog : IDisposable
     /// <summary>The next page for the drawing device, which sprites wait for.</summary>
     public TexturePage? PageToUpload => atlases.Find(static atlas => atlas.PageToUpload is not null)?.PageToUpload;
 
-    /// <summary>Pages that have left, whose textures wait for the atlases that are loading.</summary>
+    /// <summary>Unloaded pages, whose textures are kept for the atlases that are loading.</summary>
     internal List<TexturePage> SparePages { get; } = [];
 
     internal Sprite White => field ??= Get("ui/white");
 
-    /// <summary>A loud chequer for whatever is missing.</summary>
+    /// <summary>A loud chequered pattern for whatever is missing.</summary>
     internal SpriteRegion Placeholder => field ??= CreatePlaceholder();
 
     internal bool DecodesPixels { get; private set; }
@@ -97,8 +99,8 @@ public sealed class SpriteCatalog : IDisposable
     }
 
     /// <summary>
-    /// Loads ahead, and keeps until the hold is disposed. A name is that of a group in content/art/atlases.json,
-    /// or that of a sprite, which stands for the atlas it lies in.
+    /// Loads art ahead and keeps it until the hold is disposed. Each name is a group of content/art/atlases.json, or a
+    /// sprite, which stands for its whole atlas.
     /// </summary>
     public AtlasHold Hold(params ReadOnlySpan<string> names)
     {

@@ -18,7 +18,9 @@ public sealed class SpriteRenderer(Sprite? sprite = null) : Renderer, IFadeable
 
     public bool FlipY { get; set; }
 
-    /// <summary>Stretches the picture to this size, by its nine slices if it has them; the pivot keeps its share.</summary>
+    /// <summary>
+    /// Stretches the picture to this size, by its nine slices if it has them. The pivot keeps its relative place.
+    /// </summary>
     public Vector2? Size { get; set; }
 
     /// <summary>The share of the picture that is drawn, from its left edge.</summary>

@@ -5,7 +5,7 @@ namespace Greenstack.Engine;
 /// </summary>
 public sealed class InputState
 {
-    /// <summary>So far a mouse moves on a table that somebody leans on.</summary>
+    /// <summary>How far a mouse moves when somebody merely leans on the table.</summary>
     private const float Tremor = 3;
 
     private readonly List<Touch> reported = [];
@@ -28,7 +28,7 @@ public sealed class InputState
 
     public string TypedText { get; private set; } = "";
 
-    /// <summary>Notches the wheel turned for this frame; positive is away from the player, "up".</summary>
+    /// <summary>The notches that the wheel turned for this frame; positive is away from the player, "up".</summary>
     public float Wheel { get; private set; }
 
     /// <summary>Where the mouse is, pressed or not.</summary>
@@ -87,7 +87,7 @@ public sealed class InputState
     private void Report(int fingerId, Vector2 position, TouchPhase phase) =>
         reported.Add(new Touch(fingerId, position, default, phase));
 
-    /// <summary>False when the event must wait: a finger's beginning and its end each get a frame of their own.</summary>
+    /// <summary>False when the event must wait, because a finger's beginning and its end each get a frame of their own.</summary>
     private bool TryApply(Touch report)
     {
         for (int i = 0; i < touches.Count; i++)

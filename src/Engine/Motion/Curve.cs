@@ -1,7 +1,7 @@
 namespace Greenstack.Engine;
 
 /// <summary>
-/// A value over time, through keys in rising order: <c>new Curve((0, 1), (0.1f, 1.2f, Ease.OutQuad), (0.4f, 1))</c>.
+/// A value over time, given by keys in rising order: <c>new Curve((0, 1), (0.1f, 1.2f, Ease.OutQuad), (0.4f, 1))</c>.
 /// </summary>
 public sealed class Curve
 {
@@ -12,7 +12,7 @@ public sealed class Curve
     /// <summary>The time of the last key.</summary>
     public float Duration => keys.Length > 0 ? keys[^1].Time : 0;
 
-    /// <summary>Before the first key and after the last, their values hold.</summary>
+    /// <summary>Before the first key and after the last, the value stays the same.</summary>
     public float Evaluate(float time)
     {
         if (keys.Length == 0)

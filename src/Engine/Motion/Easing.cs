@@ -4,7 +4,7 @@ public static class Easing
 {
     private const float Overshoot = 1.70158f;
 
-    /// <summary>The share of the way that is done after a share of the time. Both ends are exact; beyond them it rests.</summary>
+    /// <summary>How much of the way is done after a share of the time. It is exact at both ends and rests beyond them.</summary>
     public static float At(this Ease ease, float share) => share switch
     {
         <= 0 => 0,

@@ -1,8 +1,8 @@
 namespace Greenstack.Engine;
 
 /// <summary>
-/// Bursts and streams of small sprites, in its object's space. A particle's place follows from its age,
-/// so nothing is computed while the emitter isn't drawn.
+/// Bursts and streams of small sprites, in its object's space. A particle's place is worked out from its age, so an emitter
+/// that isn't drawn costs nothing.
 /// </summary>
 public sealed class ParticleEmitter(ParticleStyle style) : Renderer
 {
@@ -14,7 +14,7 @@ public sealed class ParticleEmitter(ParticleStyle style) : Renderer
 
     public ParticleStyle Style { get; set; } = style;
 
-    /// <summary>Multiplies the style's colours, for the particles that are yet to come.</summary>
+    /// <summary>Multiplies the style's colours, for particles still to come.</summary>
     public Color Tint { get; set; } = Color.White;
 
     public bool PlaysOnEnable { get; set; }
@@ -26,7 +26,7 @@ public sealed class ParticleEmitter(ParticleStyle style) : Renderer
 
     private float StreamSeconds => Style.Rate > 0 ? Style.StreamSeconds : 0;
 
-    /// <summary>Throws the burst and opens the stream. Particles of an earlier play fly on.</summary>
+    /// <summary>Throws the burst and opens the stream. Particles from before fly on.</summary>
     public void Play()
     {
         CatchUp();
@@ -39,7 +39,7 @@ public sealed class ParticleEmitter(ParticleStyle style) : Renderer
     /// <summary>Closes the stream; what is in the air flies on.</summary>
     public void Stop() => streamEnd = Math.Min(streamEnd, FrameTime.Now);
 
-    /// <summary>Closes the stream and empties the air.</summary>
+    /// <summary>Closes the stream and removes what is in the air.</summary>
     public void Clear()
     {
         count = 0;
@@ -84,7 +84,9 @@ public sealed class ParticleEmitter(ParticleStyle style) : Renderer
         return particle.Origin + (particle.Velocity * coasted) + new Vector2(swayed, -fallen);
     }
 
-    /// <summary>Drops the dead, and adds those that the stream has borne since the last look and that still live.</summary>
+    /// <summary>
+    /// Drops the particles that have died, and adds those that the stream has thrown since then and that still live.
+    /// </summary>
     private void CatchUp()
     {
         double now = FrameTime.Now;

@@ -12,7 +12,7 @@ public sealed record ParticleStyle
     /// <summary>How many are thrown at once when it starts to play.</summary>
     public int Burst { get; init; }
 
-    /// <summary>How many follow each second, for <see cref="StreamSeconds"/>.</summary>
+    /// <summary>How many follow per second, for <see cref="StreamSeconds"/>.</summary>
     public float Rate { get; init; }
 
     public float StreamSeconds { get; init; } = float.PositiveInfinity;
@@ -37,13 +37,13 @@ public sealed record ParticleStyle
     /// <summary>The pull downwards, in units a second squared.</summary>
     public float Gravity { get; init; }
 
-    /// <summary>How quickly the air brakes them: at 1, to about a third of their speed in a second.</summary>
+    /// <summary>How quickly the air slows them down: at 1, to about a third of their speed within a second.</summary>
     public float Drag { get; init; }
 
     /// <summary>How far they drift from side to side, as snow and confetti do.</summary>
     public float Sway { get; init; }
 
-    /// <summary>Over the share of its life.</summary>
+    /// <summary>By the share of its life that has passed.</summary>
     public Curve ZoomOverLife { get; init; } = new((0, 0.3f), (0.15f, 1, Ease.OutQuad));
 
     public Curve AlphaOverLife { get; init; } = new((0.65f, 1), (1, 0));

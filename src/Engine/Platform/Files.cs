@@ -1,6 +1,6 @@
 namespace Greenstack.Engine;
 
-/// <summary>What is easy to get wrong about files.</summary>
+/// <summary>File operations that are easy to get wrong.</summary>
 public static class Files
 {
     private const string DamagedMark = ".damaged-";

@@ -5,7 +5,7 @@ namespace Greenstack.Engine;
 
 /// <summary>
 /// The preferences on the disk: one JSON object, replaced atomically, with the previous one as backup. A long value that
-/// the write before held already moves to a file of its own, which the object names, so that a write costs little more than
+/// hasn't changed since the last write moves to its own file, which the JSON names, so that a write costs little more than
 /// what has changed.
 /// </summary>
 internal sealed class PreferenceFile(string path)
@@ -38,7 +38,7 @@ internal sealed class PreferenceFile(string path)
 
     public Dictionary<string, string> Read()
     {
-        // Where a recovery was cut off, the long values are all that is left in its place.
+        // If an earlier recovery was interrupted, the long values may be all that is left.
         bool existed = File.Exists(path) || File.Exists(backupPath) || longValues.IsInUse;
         written = ReadOrSetAside(path);
         if (existed && !written.IsWhole)
@@ -53,8 +53,8 @@ internal sealed class PreferenceFile(string path)
     }
 
     /// <summary>
-    /// What else the disk has: the write before, and the long values, whoever named them. The next write replaces the file
-    /// without making it the backup.
+    /// What else is on the disk: the previous write, and the latest long values, even those that no file names. The next
+    /// write replaces the file without making it the backup.
     /// </summary>
     public Dictionary<string, string>[] ReadCopies()
     {
@@ -74,7 +74,8 @@ internal sealed class PreferenceFile(string path)
     public void WaitForWrites() => writes.Wait();
 
     /// <summary>
-    /// In small pieces. Handed a long value whole, the writer borrows megabytes, which each thread that ever wrote keeps.
+    /// Writes long values in small pieces. For a whole one the writer would borrow megabytes, which every thread that has
+    /// ever written keeps.
     /// </summary>
     private static void Write(Stream stream, Content content)
     {
@@ -105,7 +106,7 @@ internal sealed class PreferenceFile(string path)
     }
 
     /// <summary>
-    /// Both files are damaged. What stands before the damage is good, and so are the values in files of their own.
+    /// Both files are damaged. What comes before the damage is good, and so are the values in files of their own.
     /// </summary>
     private Content SaveWhatIsLeft()
     {
@@ -158,7 +159,7 @@ internal sealed class PreferenceFile(string path)
                 WasLost = true;
         }
 
-        // Whatever follows the object is damage too.
+        // Anything after the object is damage too.
         reader.Read();
     }
 
@@ -183,7 +184,7 @@ internal sealed class PreferenceFile(string path)
         }
     }
 
-    /// <summary>By key, the names of the files with the long values that stay as they were.</summary>
+    /// <summary>Answers, by key, the files of the long values that haven't changed.</summary>
     private Dictionary<string, string> MoveLongValues(Dictionary<string, string> values)
     {
         Dictionary<string, string> names = [];

@@ -22,7 +22,7 @@ public sealed class Preferences : IDisposable
         values = file.Read();
     }
 
-    /// <summary>The store that was provided to the current world, or else one in memory.</summary>
+    /// <summary>The store provided to the current world, or else one in memory.</summary>
     public static Preferences Current => World.Shared<Preferences>();
 
     /// <summary>
@@ -31,13 +31,13 @@ public sealed class Preferences : IDisposable
     /// </summary>
     public bool WasLost => !wasEmptied && file is { WasLost: true };
 
-    /// <summary>The file was missing or damaged, and the values are those of the write before, or what was left.</summary>
+    /// <summary>The file was missing or damaged, and the values are those of the previous write, or whatever was left.</summary>
     public bool WasReadFromBackup => !wasEmptied && file is { WasReadFromBackup: true };
 
     /// <summary>Why the last finished write failed; null when it succeeded. The next flush tries again.</summary>
     public Exception? WriteFailure => file?.WriteFailure;
 
-    /// <summary>All that was flushed has reached the disk.</summary>
+    /// <summary>Everything that was flushed has reached the disk.</summary>
     public bool IsWritten => file is null or { IsWriting: false, WriteFailure: null };
 
     public bool Has(string key) => values.ContainsKey(key);
@@ -65,13 +65,13 @@ public sealed class Preferences : IDisposable
     }
 
     /// <summary>
-    /// For a reader who finds a value damaged: what else the disk has, with the values of the write before first. The next
-    /// write leaves that backup as it is. What <see cref="DeleteAll"/> removed doesn't come back this way.
+    /// For a reader who finds a value damaged: what else is on the disk, beginning with the values of the previous write.
+    /// The next write leaves that backup as it is. What <see cref="DeleteAll"/> removed doesn't come back this way.
     /// </summary>
     public IReadOnlyList<IReadOnlyDictionary<string, string>> ConsultCopies() =>
         wasEmptied || file is null ? [] : file.ReadCopies();
 
-    /// <summary>Has the present values written, all or none of them, without holding up the frame.</summary>
+    /// <summary>Writes the present values, all or none of them, without holding up the frame.</summary>
     public void Flush()
     {
         if (hasChanged || WriteFailure is not null)

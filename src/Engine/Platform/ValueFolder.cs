@@ -4,8 +4,8 @@ using System.Text;
 namespace Greenstack.Engine;
 
 /// <summary>
-/// Long values in files of their own, named after their key and content. Such a file is written once and never changed:
-/// whoever names it gets the whole value or, if it was damaged since, none.
+/// Long values in files of their own, named after their key and content. Such a file is written once and never changed, so
+/// reading it gives the whole value or, if it has been damaged, nothing.
 /// </summary>
 internal sealed class ValueFolder(string path)
 {
@@ -13,7 +13,7 @@ internal sealed class ValueFolder(string path)
 
     public bool IsInUse => FindFiles($"*{Extension}").Length > 0;
 
-    /// <summary>Keeps a value, and answers the name of its file.</summary>
+    /// <summary>Stores a value and returns the name of its file.</summary>
     public string Write(string key, string value)
     {
         byte[] content = Encoding.UTF8.GetBytes(value);
@@ -37,7 +37,7 @@ internal sealed class ValueFolder(string path)
         return null;
     }
 
-    /// <summary>The latest value of each key, for when nothing is left that names them.</summary>
+    /// <summary>The latest value of each key, for when no file is left that names them.</summary>
     public Dictionary<string, string> ReadLatest()
     {
         Dictionary<string, string> values = [];
@@ -50,7 +50,9 @@ internal sealed class ValueFolder(string path)
         return values;
     }
 
-    /// <summary>Also removes what a killed write left. A file that can't be removed now is tried again next time.</summary>
+    /// <summary>
+    /// Also removes what a killed write left behind. A file that can't be removed now is tried again next time.
+    /// </summary>
     public void RemoveAllBut(IEnumerable<string> names)
     {
         try

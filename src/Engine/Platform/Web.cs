@@ -16,11 +16,11 @@ public sealed class Web(HttpMessageHandler handler) : IDisposable
 
     public static Web Current => World.Get<Web>();
 
-    /// <summary>Only absolute http and https addresses are ever asked or opened.</summary>
+    /// <summary>Only absolute http and https addresses are ever requested or opened.</summary>
     public static Uri? ParseAddress(string? address) =>
         Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) && uri.Scheme is "http" or "https" ? uri : null;
 
-    /// <param name="timeout">Unscaled seconds; without it the request waits until it is cancelled.</param>
+    /// <param name="timeout">In unscaled seconds. Without one the request waits until it is cancelled.</param>
     public WebRequest Get(string address, double? timeout = null) => Send(HttpMethod.Get, address, null, timeout);
 
     public WebRequest Head(string address, double? timeout = null) => Send(HttpMethod.Head, address, null, timeout);

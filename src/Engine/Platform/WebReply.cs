@@ -1,6 +1,6 @@
 namespace Greenstack.Engine;
 
-/// <summary>What came back; the status is 0 when nothing did.</summary>
+/// <summary>The reply; its status is 0 when none came.</summary>
 internal sealed record WebReply(int Status, byte[] Body, Dictionary<string, string> Headers, string? TransportError)
 {
     public static WebReply Failed(string error) => new(0, [], [], error);

@@ -1,7 +1,7 @@
 namespace Greenstack.Engine;
 
 /// <summary>
-/// What a puppet shows in each of its slots. An empty slot isn't drawn: a head may bring its own face and hair.
+/// What a puppet shows in each of its slots. An empty slot isn't drawn, since a head may have its own face and hair.
 /// </summary>
 public sealed record ClothingSprites
 {
@@ -39,6 +39,6 @@ public sealed record ClothingSprites
 
     public Sprite? BackFoot { get; set; }
 
-    /// <summary>Drawn over a fist that a pose opens.</summary>
+    /// <summary>Drawn over the fist when a pose opens the hand.</summary>
     public Sprite? OpenHand { get; set; }
 }

@@ -13,8 +13,8 @@ internal sealed class Costume(Figure figure, ClothingSprites parts)
 
     public Figure Figure => figure;
 
-    /// <summary>A figure in the six parts that were drawn for it.</summary>
-    /// <param name="isCloseUp">Takes the finer picture of every part that has one.</param>
+    /// <summary>A figure with the six parts that were drawn for it.</summary>
+    /// <param name="isCloseUp">Uses the finer picture of every part that has one.</param>
     public static Costume Of(string look, bool isCloseUp = false)
     {
         Dictionary<(string, bool), Costume> known = World.Shared<Dictionary<(string, bool), Costume>>();
@@ -108,7 +108,7 @@ internal sealed class Costume(Figure figure, ClothingSprites parts)
         Affine elbow = shoulder.Apply(Affine.At(Elbow, arm.Lower));
         if (arm is { IsOpen: false, Prop: { } prop })
         {
-            // A tool is drawn pointing up and the arm hanging down, so in the fist it is turned round.
+            // Tools are drawn pointing up and arms hanging down, so a tool is turned round in the fist.
             Vector2 fist = elbow.Apply(Grip);
             Affine place = prop.IsUpright ? feet with { Origin = fist } : new Affine(-elbow.AxisX, -elbow.AxisY, fist);
             list.Add(sprites.Get(prop.SpriteName), place, tint);

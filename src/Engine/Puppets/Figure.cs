@@ -10,7 +10,7 @@ public sealed record Figure
     /// <summary>What the names of its six parts begin with, such as "people/worker".</summary>
     public required string SpritePrefix { get; init; }
 
-    /// <summary>The head of one who wears another's body.</summary>
+    /// <summary>The head, for a person who wears another's body.</summary>
     public string? Face { get; init; }
 
     public required string OpenHand { get; init; }

@@ -1,12 +1,14 @@
 namespace Greenstack.Engine;
 
-/// <summary>Turns the way that a puppet has come into rounds of its walk, so that a planted foot stays where it is.</summary>
+/// <summary>
+/// Turns the distance that a puppet has covered into rounds of its walk, so that a planted foot stays where it is.
+/// </summary>
 internal struct Gait()
 {
-    /// <summary>Rounds a second above which steps grow longer instead of quicker.</summary>
+    /// <summary>Above this many rounds a second, steps grow longer instead of quicker.</summary>
     private const float BriskPace = 3;
 
-    /// <summary>Above this the legs would only flicker, so the feet are left to slide.</summary>
+    /// <summary>Any faster and the legs would only flicker, so the feet slide instead.</summary>
     private const float FastestPace = 5;
 
     private const float LongestStretch = 1.6f;
@@ -14,7 +16,7 @@ internal struct Gait()
 
     private float stretch = 1;
 
-    /// <summary>The rounds walked on a way of <paramref name="strides"/> usual strides; negative ones go backwards.</summary>
+    /// <summary>The rounds of the walk that cover <paramref name="strides"/> usual strides; negative ones go backwards.</summary>
     public float Walk(float strides, float seconds)
     {
         if (seconds <= 0)

@@ -24,7 +24,7 @@ public readonly record struct Pose
     /// <summary>How far the whole figure rises.</summary>
     public float Rise { get; init; }
 
-    /// <summary>The share by which both hips move to their middle.</summary>
+    /// <summary>How far both hips move towards each other, as a share of the distance to their middle.</summary>
     public float Narrow { get; init; }
 
     public static Pose Blend(in Pose from, in Pose to, float share) => new()
@@ -41,7 +41,7 @@ public readonly record struct Pose
     };
 }
 
-/// <param name="Lift">How much higher than its joint the leg hangs, which stands in for a bent knee.</param>
+/// <param name="Lift">How far the leg is pulled up above its joint, in place of a bent knee.</param>
 public readonly record struct LegPose(float Angle, float Lift)
 {
     public static LegPose Blend(LegPose from, LegPose to, float share) =>

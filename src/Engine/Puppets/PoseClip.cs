@@ -1,8 +1,8 @@
 namespace Greenstack.Engine;
 
 /// <summary>Poses that follow each other evenly in a loop.</summary>
-/// <param name="Seconds">The time of one round; 0 for a walk and for a single pose.</param>
-/// <param name="Stride">Of a walk: the way that legs of the usual length make in one round.</param>
+/// <param name="Seconds">How long one round takes; 0 for a walk and for a single pose.</param>
+/// <param name="Stride">For a walk: the distance that legs of the usual length cover in one round.</param>
 public sealed record PoseClip(string Name, Pose[] Keys, float Seconds = 0, float Stride = 0)
 {
     public bool IsWalk => Stride > 0;

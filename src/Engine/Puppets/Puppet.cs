@@ -1,8 +1,8 @@
 namespace Greenstack.Engine;
 
 /// <summary>
-/// A person put together from parts, standing on its object's position. Move the object and play "walk": the legs follow
-/// the way that it makes. It has no update; its pose is worked out when it is drawn, so one out of sight costs nothing.
+/// A person put together from parts, standing on its object's position. Move the object and play "walk", and the legs keep
+/// up with it. It has no update: its pose is worked out when it is drawn, so a puppet out of sight costs nothing.
 /// </summary>
 public sealed class Puppet : Renderer, IFadeable
 {
@@ -11,7 +11,7 @@ public sealed class Puppet : Renderer, IFadeable
     /// <summary>Holds every figure in every pose, with hat and prop.</summary>
     private static readonly Rect Reach = Rect.FromEdges(-80, -12, 80, 170);
 
-    /// <summary>No two people keep the same time, or a row of them would move like a machine.</summary>
+    /// <summary>Everybody keeps slightly different time, or a row of people would move like a machine.</summary>
     private readonly float temperament = Jitter.Range(0.93f, 1.07f);
 
     private Costume costume;
@@ -38,7 +38,7 @@ public sealed class Puppet : Renderer, IFadeable
 
     public Figure Figure => costume.Figure;
 
-    /// <summary>Hastens the clips that go by time; walks go by the way made.</summary>
+    /// <summary>Speeds up the clips that run by time. Walks go by the distance covered.</summary>
     public float Speed { get; set; } = 1;
 
     public bool FacesLeft { get; set; }
@@ -47,7 +47,7 @@ public sealed class Puppet : Renderer, IFadeable
 
     public float Alpha { get; set; } = 1;
 
-    /// <summary>What the near fist holds, such as "prop-bag", in place of what the pose or the person would have there.</summary>
+    /// <summary>What the near fist holds, such as "prop-bag", instead of what the pose or the person would put there.</summary>
     public string? Holds
     {
         get => nearProp?.Name;
@@ -82,10 +82,10 @@ public sealed class Puppet : Renderer, IFadeable
 
     private Color Tint => new(Color, (int)(Color.A * Alpha));
 
-    /// <summary>Takes the joints of a look, and other parts. A slot of them that is changed later shows at once.</summary>
+    /// <summary>Uses the joints of a look with other parts. A slot that is changed later shows at once.</summary>
     public void Wear(string look, ClothingSprites parts) => costume = new Costume(Costume.FindFigure(look), parts);
 
-    /// <summary>Blends into the clip of that name, or else into the pose. The clip that is playing just plays on.</summary>
+    /// <summary>Blends into the clip of that name, or else into the pose. A clip that is already playing just plays on.</summary>
     public void Play(string name, float blendSeconds = UsualBlendSeconds) =>
         Start(Rig.Packaged.Clips.GetValueOrDefault(name) ?? FindPose(name), blendSeconds);
 
@@ -117,7 +117,7 @@ public sealed class Puppet : Renderer, IFadeable
             blendFrom = CurrentPose();
         (blendStart, blendSeconds) = (FrameTime.Now, IsRunning ? seconds : 0);
 
-        // A walk sets off with the legs side by side, and keeps its step when it only picks something up.
+        // A walk sets off with the legs side by side. It stays in step when it changes into another walk.
         phase = !next.IsWalk ? 0 : clip.IsWalk ? phase : 0.25f;
         clip = next;
         lastTime = FrameTime.Now;

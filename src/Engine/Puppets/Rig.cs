@@ -4,8 +4,8 @@ using System.Text.Json;
 namespace Greenstack.Engine;
 
 /// <summary>
-/// The joints, poses and clips of all people. The artists' file counts y downwards and turns clockwise;
-/// both are turned round here, once.
+/// The joints, poses and clips of all people. The artists' file counts y downwards and turns clockwise; both
+/// are converted here, once.
 /// </summary>
 public sealed class Rig
 {
@@ -43,7 +43,7 @@ public sealed class Rig
 
     public IReadOnlyDictionary<string, BustFigure> Busts { get; }
 
-    /// <summary>The thing of a name such as "prop-bag" or "tool-hammer".</summary>
+    /// <summary>The prop with a name such as "prop-bag" or "tool-hammer".</summary>
     public Prop GetProp(string name) =>
         props.GetOrAdd(name, static (key, upright) => new Prop(key, SpriteFolder + key, upright.Contains(key)), uprightProps);
 

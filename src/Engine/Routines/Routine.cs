@@ -38,7 +38,7 @@ public sealed class Routine
 
     internal static IEnumerator<Wait> Repeat(float firstDelay, float interval, Action action)
     {
-        // Counted from the due time, not from the call, so that frames of any length keep the beat.
+        // Counted from when the call was due, not from when it came, so that long frames don't upset the rhythm.
         for (double due = FrameTime.Now + firstDelay; ; due = Math.Max(due + interval, FrameTime.Now))
         {
             yield return Wait.Seconds((float)(due - FrameTime.Now));
@@ -46,7 +46,7 @@ public sealed class Routine
         }
     }
 
-    /// <summary>Goes on if the wait is over, or with <paramref name="force"/> in any case.</summary>
+    /// <summary>Continues if the wait is over, or in any case with <paramref name="force"/>.</summary>
     internal void Resume(World world, bool force)
     {
         try

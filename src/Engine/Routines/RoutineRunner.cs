@@ -27,7 +27,7 @@ internal sealed class RoutineRunner
 
     public void RunEndOfFrame(World world)
     {
-        // Those that begin to wait during this pass get the end of the next frame.
+        // Routines that begin to wait during this pass are resumed at the end of the next frame.
         for (int i = 0, count = routines.Count; i < count; i++)
         {
             if (routines[i].WaitsForEndOfFrame)

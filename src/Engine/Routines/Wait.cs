@@ -34,15 +34,15 @@ public readonly struct Wait
 
     internal IEnumerator<Wait>? NestedSteps => kind == Kind.Steps ? (IEnumerator<Wait>)subject! : null;
 
-    /// <summary>Scaled seconds, and at least until the next frame.</summary>
+    /// <summary>In scaled seconds, and at least until the next frame.</summary>
     public static Wait Seconds(float seconds) => new(Kind.Seconds, seconds);
 
     public static Wait RealSeconds(float seconds) => new(Kind.RealSeconds, seconds);
 
-    /// <summary>Asks at once, so a condition that holds costs no frame, and then every frame.</summary>
+    /// <summary>Asks at once, so that a condition that already holds costs no frame, and then every frame.</summary>
     public static Wait Until(Func<bool> condition) => new(Kind.Condition, subject: condition);
 
-    /// <summary>Until another routine has ended or was stopped.</summary>
+    /// <summary>Until another routine has ended or been stopped.</summary>
     public static Wait For(Routine routine) => new(Kind.Routine, subject: routine);
 
     /// <summary>Runs <paramref name="steps"/> as a part of the waiting routine.</summary>

@@ -14,7 +14,7 @@ public abstract class Component : IRemovable
     /// <summary>The object that carries this component.</summary>
     public SceneObject Owner => owner ?? throw new InvalidOperationException($"{GetType().Name} is on no object yet.");
 
-    /// <summary>The component's own switch. Routines don't heed it: they go on while the object is active.</summary>
+    /// <summary>The component's own switch. Routines ignore it: they run while the object is active.</summary>
     public bool Enabled
     {
         get => enabled;
@@ -25,12 +25,12 @@ public abstract class Component : IRemovable
         }
     }
 
-    /// <summary>Enabled, on an active object: between the enable and the disable handler.</summary>
+    /// <summary>It is enabled and on an active object, so it is between its enable and its disable handler.</summary>
     public bool IsRunning { get; private set; }
 
     public bool IsAlive { get; private set; } = true;
 
-    /// <summary>Not removed, and on an object that is active in the scene.</summary>
+    /// <summary>It hasn't been removed, and its object is active in the scene.</summary>
     public bool IsActiveInScene => IsAlive && owner is { IsActiveInScene: true };
 
     internal bool HasStarted { get; private set; }
@@ -38,12 +38,14 @@ public abstract class Component : IRemovable
     /// <summary>The update lists of the scheduler in which this component stands.</summary>
     internal UpdatePhases ListedIn { get; set; }
 
-    /// <summary>Routines and timers carry the number they were started under, and die when it moves on.</summary>
+    /// <summary>Routines and timers remember the number they were started under, and end when it changes.</summary>
     internal int RoutineEpoch { get; private set; }
 
     internal bool CanHostRoutines => IsActiveInScene;
 
-    /// <summary>Runs <paramref name="steps"/> at once up to its first wait. It dies when the object goes inactive.</summary>
+    /// <summary>
+    /// Runs <paramref name="steps"/> at once up to its first wait. The routine ends when the object is switched off.
+    /// </summary>
     public Routine StartRoutine(IEnumerator<Wait> steps) => Owner.World.Routines.Start(this, steps);
 
     /// <summary>Calls <paramref name="action"/> after scaled seconds, as a routine of this component.</summary>
@@ -56,11 +58,11 @@ public abstract class Component : IRemovable
     /// <summary>Calls <paramref name="action"/> when this frame has been drawn, as a routine of this component.</summary>
     public Routine AtEndOfFrame(Action action) => StartRoutine(Routine.Delay(Wait.EndOfFrame, action));
 
-    /// <summary>Like <see cref="After"/>, but it also runs on an inactive object; it dies with the component only.</summary>
+    /// <summary>Like <see cref="After"/>, but it also runs on an inactive object, and only ends with the component.</summary>
     public Routine CallLater(float seconds, Action action) =>
         Owner.World.Routines.Start(this, Routine.Delay(Wait.Seconds(seconds), action), outlivesActivity: true);
 
-    /// <summary>Stops all routines but those of <see cref="CallLater"/>.</summary>
+    /// <summary>Stops all routines except those of <see cref="CallLater"/>.</summary>
     public void StopAllRoutines() => RoutineEpoch++;
 
     public void DestroyNow()
@@ -159,14 +161,14 @@ public abstract class Component : IRemovable
     }
 
     /// <summary>
-    /// The component was put on its object, which may still be outside the scene. The place to build the objects
-    /// that belong below it: they are then there for every caller, even before the first activation.
+    /// The component was put on its object, which may still be outside the scene. This is the place to build the objects below
+    /// it, so that every caller finds them, even before the first activation.
     /// </summary>
     protected virtual void OnAttach()
     {
     }
 
-    /// <summary>Once, inside the call that first makes the object active in the scene.</summary>
+    /// <summary>Called once, inside the call that first makes the object active in the scene.</summary>
     protected virtual void OnWake()
     {
     }
@@ -175,12 +177,14 @@ public abstract class Component : IRemovable
     {
     }
 
-    /// <summary>Once, before the first update.</summary>
+    /// <summary>Called once, before the first update.</summary>
     protected virtual void OnStart()
     {
     }
 
-    /// <summary>Every <see cref="FrameTime.FixedStep"/> of scaled time: not at all, once or several times a frame.</summary>
+    /// <summary>
+    /// Called every <see cref="FrameTime.FixedStep"/> of scaled time, so perhaps several times in a frame, or not at all.
+    /// </summary>
     protected virtual void OnFixedUpdate()
     {
     }
@@ -189,7 +193,7 @@ public abstract class Component : IRemovable
     {
     }
 
-    /// <summary>After all updates, routines, tweens and animators of the frame.</summary>
+    /// <summary>Called after all updates, routines, tweens and animators of the frame.</summary>
     protected virtual void OnLateUpdate()
     {
     }
@@ -198,7 +202,7 @@ public abstract class Component : IRemovable
     {
     }
 
-    /// <summary>Only for a component that has woken.</summary>
+    /// <summary>Called only if the component has woken.</summary>
     protected virtual void OnDestroy()
     {
     }

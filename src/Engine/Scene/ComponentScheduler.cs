@@ -13,7 +13,7 @@ internal sealed class ComponentScheduler
     private readonly List<Component> updates = [];
     private readonly List<Component> lateUpdates = [];
 
-    /// <summary>A stack of components for nested activations, so that switching an object leaves no garbage.</summary>
+    /// <summary>A stack of components for nested activations, so that switching an object on or off leaves no garbage.</summary>
     public List<Component> Scratch { get; } = [];
 
     public void Enlist(Component component)
@@ -42,7 +42,7 @@ internal sealed class ComponentScheduler
 
     public void RunLateUpdates(World world) => Run(world, lateUpdates, UpdatePhases.LateUpdate);
 
-    /// <summary>Walks a list that may grow meanwhile, and closes the gaps of those that no longer run.</summary>
+    /// <summary>Walks a list that may grow meanwhile, and closes the gaps left by components that no longer run.</summary>
     private static void Run(World world, List<Component> list, UpdatePhases phase)
     {
         int kept = 0;

@@ -1,6 +1,6 @@
 namespace Greenstack.Engine;
 
-/// <summary>The current world's time. Scaled figures stand still at time scale 0; none comes from the wall clock.</summary>
+/// <summary>The current world's time. Scaled time stands still at time scale 0. Nothing here comes from the wall clock.</summary>
 public static class FrameTime
 {
     public const float FixedStep = 0.02f;
@@ -17,12 +17,12 @@ public static class FrameTime
     /// <summary><see cref="Delta"/> evened out over the last few frames.</summary>
     public static float SmoothDelta => World.Current.Time.SmoothDelta;
 
-    /// <summary>The whole duration of this frame, however long.</summary>
+    /// <summary>The full length of this frame.</summary>
     public static double UnscaledDelta => World.Current.Time.UnscaledDelta;
 
     /// <summary>
-    /// How long the player could look at the last picture. A frame that was held up has shown nothing new, so it counts as
-    /// a tenth of a second, and clicks made meanwhile come after it.
+    /// How long the player could look at the last picture. A frame that was held up showed nothing new, so it counts as at
+    /// most a tenth of a second, and clicks made meanwhile come after it.
     /// </summary>
     public static double WatchedDelta => Math.Min(UnscaledDelta, 0.1);
 

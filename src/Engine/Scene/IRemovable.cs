@@ -1,11 +1,11 @@
 namespace Greenstack.Engine;
 
-/// <summary>A scene object or component: something that references may outlive.</summary>
+/// <summary>A scene object or component, which may be removed while others still refer to it.</summary>
 public interface IRemovable
 {
-    /// <summary>False once it has been removed. One that only waits for the end of the frame is still alive.</summary>
+    /// <summary>False once it has been removed. One that will be removed at the end of the frame is still alive.</summary>
     bool IsAlive { get; }
 
-    /// <summary>Removes it inside this call, its disable and destroy handlers included.</summary>
+    /// <summary>Removes it before this call returns, and runs its disable and destroy handlers.</summary>
     void DestroyNow();
 }

@@ -1,6 +1,6 @@
 namespace Greenstack.Engine;
 
-/// <summary>Things that wait to be used again, oldest first. One that was removed while it waited is passed over.</summary>
+/// <summary>Things that wait to be used again, oldest first. One that was removed while it waited is skipped.</summary>
 public sealed class Pool<T>(Func<T> create)
     where T : class
 {

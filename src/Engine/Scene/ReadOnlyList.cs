@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Greenstack.Engine;
 
-/// <summary>A view of a list that can't change it and can be walked without garbage.</summary>
+/// <summary>A view of a list that can't be changed through it, and that can be walked without garbage.</summary>
 [CollectionBuilder(typeof(ReadOnlyList), nameof(ReadOnlyList.Create))]
 public readonly struct ReadOnlyList<T>(List<T> items) : IReadOnlyList<T>
 {

@@ -13,10 +13,10 @@ public sealed class SceneLoader
     /// <summary>Raised once the objects of a scene have woken, before any of them starts.</summary>
     public event Action<SceneDefinition>? Loaded;
 
-    /// <summary>The scene that was last loaded on its own.</summary>
+    /// <summary>The last scene that wasn't loaded beside another.</summary>
     public SceneDefinition? Active => loaded.Count > 0 ? loaded[0].Definition : null;
 
-    /// <summary>Where objects go that belong to the scene but to nothing in it.</summary>
+    /// <summary>For objects that belong to the scene, but to nothing in it.</summary>
     public SceneObject ActiveRoot => loaded.Count > 0 ? loaded[0].Root : world.Root;
 
     public void Register(SceneDefinition definition) => definitions.Add(definition);
@@ -50,7 +50,7 @@ public sealed class SceneLoader
 
     private SceneChange Load(SceneDefinition definition, bool additive)
     {
-        // What still waits would be built only to be torn down, on behalf of a caller who has been overruled.
+        // Scenes that still wait would only be built to be torn down again.
         if (!additive)
             changes.Clear();
         return Enqueue(definition.Readiness, () => Build(definition, additive));

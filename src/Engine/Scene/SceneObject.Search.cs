@@ -46,7 +46,7 @@ public partial class SceneObject
         return matches;
     }
 
-    /// <summary>As <see cref="FindAllBelow"/>, adding to a list that the caller keeps.</summary>
+    /// <summary>Like <see cref="FindAllBelow"/>, but adds to a list that the caller keeps.</summary>
     public void CollectBelow<T>(List<T> matches, bool includeInactive = false)
         where T : class
     {

@@ -35,7 +35,7 @@ public partial class SceneObject
         set => Position = new Vector2(position.X, value);
     }
 
-    /// <summary>The turn against the parent, in degrees, counter-clockwise.</summary>
+    /// <summary>The rotation relative to the parent, in degrees, counter-clockwise.</summary>
     public float Rotation
     {
         get => rotation;
@@ -49,7 +49,7 @@ public partial class SceneObject
         }
     }
 
-    /// <summary>The scale against the parent; a negative x mirrors.</summary>
+    /// <summary>The scale relative to the parent; a negative x mirrors.</summary>
     public Vector2 Scale
     {
         get => scale;
@@ -96,7 +96,7 @@ public partial class SceneObject
         isTransformStale = false;
     }
 
-    // A stale object has only stale children, so what nobody looks at costs one test a move.
+    // All children of a stale object are stale already, so moving something that nobody looks at costs a single test.
     private void InvalidateTransform()
     {
         if (isTransformStale)

@@ -1,8 +1,8 @@
 namespace Greenstack.Engine;
 
 /// <summary>
-/// A node of the scene tree. A new object stands outside the scene, where it can be put together in peace;
-/// its components wake when it joins an active parent.
+/// A node of the scene tree. A new object stands outside the scene, where it can be put together undisturbed. Its components
+/// wake when it joins an active parent.
 /// </summary>
 public partial class SceneObject : IRemovable
 {
@@ -70,7 +70,7 @@ public partial class SceneObject : IRemovable
 
     public bool IsAlive { get; private set; } = true;
 
-    /// <summary><see cref="Destroy"/> was called; the object goes at the end of the frame.</summary>
+    /// <summary><see cref="Destroy"/> was called, so the object is removed at the end of the frame.</summary>
     public bool IsDoomed { get; private set; }
 
     /// <summary>The place among the parent's children; later ones are drawn over earlier ones.</summary>
@@ -160,7 +160,7 @@ public partial class SceneObject : IRemovable
 
     public void MoveToFront() => SetSiblingIndex(int.MaxValue);
 
-    /// <summary>Removes the object with all below it at the end of the frame.</summary>
+    /// <summary>Removes the object and everything below it at the end of the frame.</summary>
     public void Destroy()
     {
         if (IsDoomed || !IsAlive)
@@ -176,7 +176,7 @@ public partial class SceneObject : IRemovable
         isBeingRemoved = true;
         RefreshActivity();
 
-        // Handlers may add or remove children and components, hence the loops that ask anew.
+        // Handlers may add or remove children and components, so each round of these loops looks again.
         while (components.Count > 0)
             components[0].DestroyNow();
         while (children.Count > 0)
@@ -205,7 +205,7 @@ public partial class SceneObject : IRemovable
     {
     }
 
-    /// <summary><see cref="IsActiveInScene"/> changed. Components have not heard of it yet.</summary>
+    /// <summary><see cref="IsActiveInScene"/> has changed. The components haven't been told yet.</summary>
     protected virtual void OnActivityChanged()
     {
     }

@@ -1,6 +1,6 @@
 namespace Greenstack.Engine;
 
-/// <summary>The current world's named templates. A template is a factory; a copy is what it returns.</summary>
+/// <summary>The current world's named templates. A template is a function that builds a new copy.</summary>
 public static class Templates
 {
     private static Dictionary<string, Func<SceneObject>> Factories => World.Shared<Registry>().Factories;

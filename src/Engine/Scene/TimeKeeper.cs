@@ -1,9 +1,11 @@
 namespace Greenstack.Engine;
 
-/// <summary>A world's time, made only of the frame durations that are handed in.</summary>
+/// <summary>A world's time, which is simply the sum of the frame durations handed in.</summary>
 internal sealed class TimeKeeper
 {
-    /// <summary>Scaled time takes no longer stride than this, so that a hitch doesn't throw things through walls.</summary>
+    /// <summary>
+    /// Scaled time never advances by more than this at once, so that a hitch doesn't throw things through walls.
+    /// </summary>
     private const double LongestScaledFrame = 1.0 / 3;
 
     private const float SmoothingWeight = 0.2f;

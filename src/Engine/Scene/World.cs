@@ -34,8 +34,8 @@ public sealed class World : IDisposable
     public SceneLoader Scenes { get; }
 
     /// <summary>
-    /// Takes the exceptions that escape from a component or a routine, so that one bad object doesn't end the game.
-    /// Without a handler they are thrown on, which is what tests want.
+    /// Takes the exceptions that escape from a component or a routine, so that one bad object doesn't end the game. Without a
+    /// handler they are rethrown, which is what tests want.
     /// </summary>
     public Action<Exception>? OnFault { get; set; }
 
@@ -56,7 +56,7 @@ public sealed class World : IDisposable
     /// <summary>Everything that is drawn outside any sorting group.</summary>
     internal RenderQueue Renderers { get; } = new();
 
-    /// <summary>The current world's one object of a class, made at first use. It outlives scene loads.</summary>
+    /// <summary>The current world's only object of a class, made when first asked for. It outlives scene changes.</summary>
     public static T Shared<T>()
         where T : class, new() => Find<T>() ?? Provide(new T());
 
@@ -69,7 +69,7 @@ public sealed class World : IDisposable
         return index < slots.Length ? (T?)slots[index] : null;
     }
 
-    /// <summary>What was provided to the current world under this type; its absence is a mistake in the set-up.</summary>
+    /// <summary>What was provided to the current world under this type. Throws if there is nothing.</summary>
     public static T Get<T>()
         where T : class => Find<T>() ?? throw new InvalidOperationException($"This world has no {typeof(T).Name}.");
 
@@ -92,8 +92,8 @@ public sealed class World : IDisposable
     public static void RequestQuit() => Current.IsQuitRequested = true;
 
     /// <summary>
-    /// Runs one frame that took <paramref name="seconds"/>. With a <paramref name="picture"/> the frame is drawn into
-    /// it; without one the rules run all the same and nothing is spent on looks.
+    /// Runs one frame that took <paramref name="seconds"/>. With a <paramref name="picture"/> the frame is drawn into it;
+    /// without one the game runs just the same, and no time is spent on looks.
     /// </summary>
     public void Step(double seconds, DrawList? picture = null)
     {
@@ -128,7 +128,7 @@ public sealed class World : IDisposable
     {
         picture.Begin(Camera.Main?.WorldToScreenTransform ?? Affine.Identity);
 
-        // At the very start the widgets' own art is still on its way, and a picture without them would be none.
+        // At the very start the widgets' own art is still loading, and a picture without them would be worth nothing.
         if (Sprite.White.Region is null)
             return;
         try
@@ -192,7 +192,7 @@ public sealed class World : IDisposable
 
     private void RemoveDoomed()
     {
-        // Destroy handlers may doom more, so the count is read anew.
+        // Destroy handlers may add more to the list, so the count is read each time.
         for (int i = 0; i < doomed.Count; i++)
             doomed[i].DestroyNow();
         doomed.Clear();

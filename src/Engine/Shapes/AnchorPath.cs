@@ -1,6 +1,6 @@
 namespace Greenstack.Engine;
 
-/// <summary>A smooth way through anchor points, given in its object's space and answered in the world's.</summary>
+/// <summary>A smooth path through anchor points. They are given in its object's space, but it answers in the world's.</summary>
 public sealed class AnchorPath : Component
 {
     private const int StepsBetweenAnchors = 16;
@@ -32,7 +32,7 @@ public sealed class AnchorPath : Component
 
     public Vector2 Anchor(int index) => Owner.ToWorld(anchors[index]);
 
-    /// <summary>The point after a share of the length; shares beyond 0 and 1 give the ends.</summary>
+    /// <summary>The point after a share of the length, which is clamped to 0 and 1.</summary>
     public Vector2 PointAt(float share)
     {
         float distance = share * Length;
@@ -49,7 +49,7 @@ public sealed class AnchorPath : Component
         return Owner.ToWorld(Vector2.Lerp(points[next - 1], points[next], part));
     }
 
-    // Tangents as long as the leg itself, so that a short leg beside a long one doesn't overshoot.
+    // The tangents are as long as the leg itself, so that a short leg next to a long one doesn't overshoot.
     private Vector2 Between(int leg, float share)
     {
         float length = Vector2.Distance(anchors[leg], anchors[leg + 1]);

@@ -34,12 +34,12 @@ public sealed class BoxCollider : Component
         return front;
     }
 
-    // The first test keeps a box that is scaled to nothing, and so has no inverse, from holding every point.
+    // A box that is scaled to nothing has no inverse. Without the first test it would seem to hold every point.
     public bool Contains(Vector2 worldPoint) =>
         WorldBounds is { IsEmpty: false } bounds && bounds.Contains(worldPoint)
         && LocalBounds.Contains(Owner.ToLocal(worldPoint));
 
-    /// <summary>A point of the world, drawn evenly from the box.</summary>
+    /// <summary>A random point of the world inside the box.</summary>
     public Vector2 RandomPointInside()
     {
         Rect box = LocalBounds;

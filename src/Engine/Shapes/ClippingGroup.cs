@@ -1,6 +1,6 @@
 namespace Greenstack.Engine;
 
-/// <summary>A sorting group whose members show only through a window. The window stays upright on the screen.</summary>
+/// <summary>A sorting group whose members are only seen through a window, which stays upright on the screen.</summary>
 public sealed class ClippingGroup(Rect window) : SortingGroup
 {
     /// <summary>In the space of the group's object.</summary>

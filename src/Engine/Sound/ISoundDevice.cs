@@ -1,6 +1,6 @@
 namespace Greenstack.Engine;
 
-/// <summary>What makes the noise. A world that is given none is silent.</summary>
+/// <summary>Plays sounds. A world without one is silent.</summary>
 public interface ISoundDevice
 {
     /// <summary>Starts a clip from its beginning, without blocking; null when it can't be played.</summary>

@@ -7,7 +7,7 @@ public interface IVoice
 
     bool IsPaused { get; set; }
 
-    /// <summary>It has played to its end, or was stopped.</summary>
+    /// <summary>It has played to its end or been stopped.</summary>
     bool IsOver { get; }
 
     void Stop();

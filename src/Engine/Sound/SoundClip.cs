@@ -5,7 +5,7 @@ namespace Greenstack.Engine;
 
 /// <summary>A row of content/sounds/sounds.json. Music loops, effects play once.</summary>
 /// <param name="File">Its name in the sounds folder.</param>
-/// <param name="Volume">The level that suits it among the others.</param>
+/// <param name="Volume">Its level among the others.</param>
 public sealed record SoundClip(string File, float Volume = 1, SoundCategory Category = SoundCategory.Effects)
 {
     private const string Folder = "sounds";

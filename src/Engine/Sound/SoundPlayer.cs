@@ -9,7 +9,7 @@ public sealed class SoundPlayer : IDisposable
     private const float TrackChangeSeconds = 0.4f;
 
     /// <summary>
-    /// Held buttons and quick hands ask for the same effect over and over, which must neither rattle nor pile up.
+    /// Held buttons and quick fingers ask for the same effect over and over. It must neither rattle nor pile up.
     /// </summary>
     private const double ShortestGap = 0.09;
     private const double RunGap = 0.5;
@@ -28,13 +28,13 @@ public sealed class SoundPlayer : IDisposable
 
     public static SoundPlayer Current => World.Shared<SoundPlayer>();
 
-    /// <summary>The names that were asked for in vain.</summary>
+    /// <summary>The unknown names that were asked for.</summary>
     public IReadOnlyCollection<string> MissingNames => missingNames;
 
     /// <summary>The track that is playing or paused.</summary>
     public string? MusicName => music?.Clip.Name;
 
-    /// <summary>There is a track, and <see cref="PauseMusic"/> holds it.</summary>
+    /// <summary>There is a track, and <see cref="PauseMusic"/> has paused it.</summary>
     public bool IsMusicPaused => music is { Fader.IsOpen: false };
 
     /// <summary>Plays an effect, unless effects are muted or paused. The name of a track starts that music.</summary>
@@ -49,7 +49,7 @@ public sealed class SoundPlayer : IDisposable
             PlayEffect(clip, volume);
     }
 
-    /// <summary>Starts a track from its beginning, in place of the one before.</summary>
+    /// <summary>Starts a track from its beginning, in place of the current one.</summary>
     public void PlayMusic(string name, float volume = 1)
     {
         if (ClipNamed(name) is not { } clip)
@@ -90,7 +90,7 @@ public sealed class SoundPlayer : IDisposable
         ResumeMusic(TrackChangeSeconds);
     }
 
-    /// <summary>Ends every playing of an effect or a track.</summary>
+    /// <summary>Stops an effect or a track wherever it plays.</summary>
     public void Stop(string name, float fadeSeconds = 0)
     {
         if (name == MusicName)
@@ -142,7 +142,7 @@ public sealed class SoundPlayer : IDisposable
         return clip;
     }
 
-    /// <summary>An effect is heard once at a time: a new start takes over from the last.</summary>
+    /// <summary>An effect is never heard twice at once: starting it again ends the one that is playing.</summary>
     private void PlayEffect(SoundClip clip, float volume)
     {
         double age = FrameTime.RealNow - lastStarts.GetValueOrDefault(clip.Name, double.NegativeInfinity);

@@ -9,10 +9,14 @@ internal sealed class GlyphAtlas
     private const int PageSize = 1024;
     private const float LargestEm = 256;
 
-    /// <summary>Sizes are rounded to so many steps for each doubling, so that fitted texts share their letters.</summary>
+    /// <summary>
+    /// Sizes are rounded to this many steps for each doubling, so that texts shrunk to fit share their letters.
+    /// </summary>
     private const int StepsPerDoubling = 4;
 
-    /// <summary>With this room and the two arrays to draw in, a clock that comes to a new digit leaves no garbage.</summary>
+    /// <summary>
+    /// With this much room, and two arrays kept to draw in, a clock that reaches a new digit leaves no garbage.
+    /// </summary>
     private const int UsualGlyphCount = 4096;
 
     private readonly Dictionary<(FontWeight, char, int SizeStep, int QuarterPixels), Glyph> glyphs = new(UsualGlyphCount);
@@ -25,17 +29,17 @@ internal sealed class GlyphAtlas
     private int shelfY;
     private int shelfHeight;
 
-    /// <summary>Moves on whenever the glyphs handed out so far become void.</summary>
+    /// <summary>Changes whenever the glyphs handed out so far become invalid.</summary>
     public int Generation { get; private set; }
 
-    /// <summary>The current world's atlas, fit for the present window.</summary>
+    /// <summary>The current world's atlas, at the sharpness of the present window.</summary>
     public static GlyphAtlas Current
     {
         get
         {
             GlyphAtlas atlas = World.Shared<GlyphAtlas>();
 
-            // Letters stand between pixels and move, so they are kept finer than the screen.
+            // Letters move and stand between pixels, so they are kept finer than the screen.
             float wanted = MathF.Ceiling(Screen.PixelsPerUnit * 2.6f + 0.5f) / 2;
             if (wanted != atlas.density)
                 atlas.StartAfresh(wanted);

@@ -6,8 +6,8 @@ namespace Greenstack.Engine;
 /// <remarks>The coverage lies at the start of a borrowed array, which the next letter overwrites.</remarks>
 internal readonly record struct GlyphBitmap(byte[] Coverage, int Width, int Height, int Left, int Bottom)
 {
-    /// <summary>The letter grown by <paramref name="radius"/> pixels with round joins. Its margin must have the room.</summary>
-    /// <remarks>Optimised from the start: most letters are made before the runtime would get round to it.</remarks>
+    /// <summary>The letter grown by <paramref name="radius"/> pixels with round joins. Its margin must be wide enough.</summary>
+    /// <remarks>Fully optimised from the start, because most letters are made before the runtime would get round to it.</remarks>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public GlyphBitmap Thicken(float radius, ref byte[] grown)
     {
@@ -19,7 +19,7 @@ internal readonly record struct GlyphBitmap(byte[] Coverage, int Width, int Heig
         {
             for (int x = reach; x < Width - reach; x++)
             {
-                // A pixel's coverage tells how far the true edge lies beyond its centre, which keeps the result smooth.
+                // A pixel's coverage tells how far beyond its centre the true edge lies, which keeps the result smooth.
                 if (IsOnEdge((y * Width) + x))
                     StampDisc(grown, x, y, reach, radius + (Coverage[(y * Width) + x] / 255f));
             }

@@ -10,7 +10,7 @@ internal readonly record struct Letter(char Value, FontWeight Weight, float Size
 
 /// <summary>
 /// Reads the tags &lt;color=green&gt;, &lt;color=#rrggbb&gt;, &lt;size=18&gt;, &lt;size=150%&gt;, &lt;b&gt; and &lt;br&gt;.
-/// Whatever is no such tag is text.
+/// Anything else is text.
 /// </summary>
 internal ref struct RichText
 {
@@ -82,7 +82,8 @@ internal ref struct RichText
 
     private readonly Color? ParseColor(scoped ReadOnlySpan<char> value)
     {
-        // Dark letters stand on paper, where a named colour must be deep to be read; light ones need it bright.
+        // Dark letters mean a light ground, where a named colour must be deep to be legible. Among light
+        // letters it must be bright.
         bool onPaper = style.Color.R + style.Color.G + style.Color.B < 3 * 128;
         ReadOnlySpan<char> hex = value switch
         {

@@ -34,7 +34,7 @@ public sealed class TextBlock
 
     public TextAlign Align { get; set => Change(ref field, value); } = TextAlign.Center;
 
-    /// <summary>Whether lines that are too long break at blanks. Centred lines are made about equally long.</summary>
+    /// <summary>Whether lines that are too long break at spaces. Centred lines are made about equally long.</summary>
     public bool Wrap { get; set => Change(ref field, value); }
 
     /// <summary>A text too large for its box shrinks, down to this size; 0 means that it keeps its size.</summary>
@@ -43,7 +43,7 @@ public sealed class TextBlock
     private ReadOnlySpan<char> Characters => characters.AsSpan(0, length);
 
     /// <summary>Sets <see cref="Text"/> without making a string: for figures that change all the time.</summary>
-    /// <returns>Whether it is another text than before.</returns>
+    /// <returns>Whether the text has changed.</returns>
     public bool SetText(ReadOnlySpan<char> value)
     {
         if (value.SequenceEqual(Characters))
@@ -58,7 +58,7 @@ public sealed class TextBlock
         return true;
     }
 
-    /// <summary>The room that the text takes at its full size, wrapped at <paramref name="maxWidth"/> if it wraps.</summary>
+    /// <summary>The space that the text takes at its full size, wrapped at <paramref name="maxWidth"/> if it wraps.</summary>
     public Vector2 Measure(float maxWidth = float.PositiveInfinity)
     {
         Vector2 size = BreakLines(maxWidth, 1);
@@ -94,7 +94,7 @@ public sealed class TextBlock
         stampedFor = null;
     }
 
-    /// <summary>Fills <see cref="lines"/> and gives the room they take at <paramref name="scale"/>.</summary>
+    /// <summary>Fills <see cref="lines"/> and returns the space they take at <paramref name="scale"/>.</summary>
     private Vector2 BreakLines(float maxWidth, float scale)
     {
         if (!isRead)
@@ -116,7 +116,7 @@ public sealed class TextBlock
     {
         Vector2 size = BreakLines(box.X, scale);
 
-        // The air above the first line and below the last may stick out.
+        // The empty space above the first line and below the last may stick out.
         float air = Style.Size * scale * (Style.LineSpacing - 0.9f);
         return size.X <= box.X + Tolerance && size.Y - air <= box.Y + Tolerance;
     }
@@ -154,7 +154,7 @@ public sealed class TextBlock
         if (Wrap && Align == TextAlign.Center && lines.Count > 1)
             EvenOutLines(box.X, scale);
 
-        // Each coat covers all letters before the next begins, so that no outline runs over a neighbour.
+        // Each layer is drawn for all letters before the next one, so that no outline covers a neighbour.
         if (Style.Outline > 0 && Style.Drop != 0)
             AddCoat(atlas, box.X, top - (Style.Drop * scale), scale, isOutline: true);
         if (Style.Outline > 0)

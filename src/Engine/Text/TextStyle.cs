@@ -23,12 +23,12 @@ public sealed record TextStyle
 
     public Color OutlineColor { get; init; } = new(0x3b, 0x21, 0x47);
 
-    /// <summary>The outline once more, so much lower.</summary>
+    /// <summary>How far below the text its shadow lies, which is a copy of the outline.</summary>
     public float Drop { get; init; }
 
     /// <summary>The distance between lines, in ems.</summary>
     public float LineSpacing { get; init; } = 1.2f;
 
-    /// <summary>The font has this letter; another is shown as a question mark.</summary>
+    /// <summary>Whether the font has this letter. Any other is shown as a question mark.</summary>
     public static bool CanDraw(char letter) => Typeface.Of(FontWeight.Bold).Has(letter);
 }

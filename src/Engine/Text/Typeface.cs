@@ -10,10 +10,10 @@ internal sealed class Typeface
     /// <summary>The height of capitals and digits.</summary>
     public const float CapHeight = 0.69f;
 
-    /// <summary>The rasterizer's sizes mean ascent plus descent, which in this font is so many ems.</summary>
+    /// <summary>What the rasterizer calls the size is ascent plus descent, which in this font is this many ems.</summary>
     private const float LinePerEm = 1.21f;
 
-    /// <summary>The rasterizer measures in whole pixels, so it is asked at a size where that is exact.</summary>
+    /// <summary>The rasterizer measures in whole pixels, so it is asked at a size where they are exact enough.</summary>
     private const float MeasuringEm = 1000;
 
     private static readonly ConcurrentDictionary<FontWeight, Typeface> Loaded = new();
@@ -35,7 +35,7 @@ internal sealed class Typeface
     public float Advance(char letter) => advances.GetOrAdd(letter, static (missing, self) => self.Measure(missing), this);
 
     /// <summary>The letter's coverage at an em of <paramref name="pixels"/>, with an empty margin all round.</summary>
-    /// <param name="coverage">Is drawn into; one that is too small is replaced.</param>
+    /// <param name="coverage">The array to draw into. One that is too small is replaced.</param>
     public GlyphBitmap Rasterize(char letter, float pixels, int margin, ref byte[] coverage)
     {
         int glyph = GlyphOf(letter);

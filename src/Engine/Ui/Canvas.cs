@@ -26,12 +26,13 @@ public class Canvas : Widget
         set => renderer.Order = value;
     }
 
-    /// <summary>Takes the canvas's part of the scene to the screen.</summary>
+    /// <summary>Maps the canvas's part of the scene to the screen.</summary>
     public Affine View =>
         FindOutermost() is WorldCanvas && Camera.Main is { } camera ? camera.WorldToScreenTransform : Affine.Identity;
 
     /// <summary>
-    /// What <see cref="FindOutermost"/> finds. It is kept up while the canvas is active, so that no frame walks up the tree.
+    /// What <see cref="FindOutermost"/> finds. It is kept while the canvas is active, so that no
+    /// frame has to walk up the tree.
     /// </summary>
     internal Canvas? Outermost { get; set; }
 

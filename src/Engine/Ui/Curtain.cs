@@ -1,12 +1,14 @@
 namespace Greenstack.Engine;
 
 /// <summary>
-/// Keeps what is below it unseen and deaf until the pixels of all its pictures have come, so that it appears in one piece.
-/// When they are there from the start, as they mostly are, it costs no time.
+/// Hides what is below it, and takes its touches, until all its pictures have loaded, so that it appears in one piece. Mostly
+/// they are there from the start, and then it costs no time.
 /// </summary>
 public sealed class Curtain : Widget
 {
-    /// <summary>A screen that stayed away longer would seem broken, so its late pictures fade in.</summary>
+    /// <summary>
+    /// A screen that took longer to appear would seem broken, so any pictures that are still missing fade in later.
+    /// </summary>
     private const double LongestWait = 2;
     private const double FadeSeconds = 0.1;
 
@@ -34,7 +36,7 @@ public sealed class Curtain : Widget
         DrawFaded(list, (float)Math.Min(1, (now - lastWait) / FadeSeconds));
     }
 
-    // Drawing is what asks for the pixels, and without alpha it leaves no trace.
+    // Drawing is what requests the pixels, and at alpha 0 it leaves no trace.
     private bool IsArtThere(DrawList list)
     {
         int lateBefore = list.LateSprites;

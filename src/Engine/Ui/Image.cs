@@ -38,14 +38,14 @@ public class Image : Widget
 
     public FillOrigin FillFrom { get; set; }
 
-    /// <summary>Asked every frame in sight; sets <see cref="Fill"/>.</summary>
+    /// <summary>Sets <see cref="Fill"/> every frame in sight.</summary>
     public Func<float>? FillSource { get; set; }
 
     protected internal override bool KeepsOwnSize => IsFitted && Flex == 0;
 
     protected override Edges DefaultPadding => Sprite?.Padding ?? default;
 
-    /// <summary>The sprite for this frame, which may be another of the same measures.</summary>
+    /// <summary>The sprite for this frame, which may be another one of the same size.</summary>
     protected virtual Sprite? ShownSprite => Sprite;
 
     private bool IsFitted => KeepsProportions && Sprite is { Slice: null, Bounds.IsEmpty: false };

@@ -1,6 +1,8 @@
 namespace Greenstack.Engine;
 
-/// <summary>A rich text. It is as large as its text unless it is given a size; in too little room it shrinks.</summary>
+/// <summary>
+/// A rich text. It is as large as its text unless it is given a size. Where there is too little room, the text shrinks.
+/// </summary>
 public class Label : Widget
 {
     private const float SmallestSize = 12;
@@ -30,7 +32,7 @@ public class Label : Widget
         }
     }
 
-    /// <summary>Asked every frame in sight; sets <see cref="Text"/>.</summary>
+    /// <summary>Sets <see cref="Text"/> every frame in sight.</summary>
     public Func<string>? Source { get; set; }
 
     public TextStyle Style

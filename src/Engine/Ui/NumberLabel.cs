@@ -1,15 +1,15 @@
 namespace Greenstack.Engine;
 
-/// <summary>Asks for a number every frame in sight, and formats it only when it changed.</summary>
+/// <summary>Asks for a number every frame in sight, and formats it only when it has changed.</summary>
 public class NumberLabel(Func<double> value, Func<double, string> format, TextStyle? style = null) : Label("", style)
 {
     private readonly Edition edition = World.Shared<Edition>();
     private (double Value, int Edition)? shown;
 
-    /// <summary>Has every number label format anew: for when the words around the numbers have changed.</summary>
+    /// <summary>Makes every number label format its number again, because the words around them have changed.</summary>
     public static void ReformatAll() => World.Shared<Edition>().Number++;
 
-    /// <summary>Formats anew although the number is the same.</summary>
+    /// <summary>Formats the number again even if it hasn't changed.</summary>
     public void Reformat() => shown = null;
 
     protected override void Poll()

@@ -1,7 +1,7 @@
 namespace Greenstack.Engine;
 
-// A widget is either placed by hand, against anchors on its parent's rectangle, or it flows: then its parent finds
-// it a place inside the padding, and takes its own size from it. Setting an anchor is what makes a widget placed.
+// A widget is either placed by hand, relative to anchors on its parent's rectangle, or it flows: then its parent finds a place
+// for it inside the padding, and takes its own size from it. Setting an anchor makes a widget placed.
 public partial class Widget
 {
     private Edges? padding;
@@ -15,10 +15,12 @@ public partial class Widget
 
     public Vector2 AnchorMax { get; set => SetAnchor(ref field, value); } = Anchor.Center;
 
-    /// <summary>The point of the widget, as a share of it, that it is scaled and turned about: its position.</summary>
+    /// <summary>
+    /// The point about which the widget is scaled and turned, as a share of its size. It lies at the widget's position.
+    /// </summary>
     public Vector2 Pivot { get; set => SetAndInvalidate(ref field, value); } = Anchor.Center;
 
-    /// <summary>The point of the widget that is laid on the anchor; the pivot unless set.</summary>
+    /// <summary>The point of the widget that lies on the anchor. Unless set, it is the pivot.</summary>
     public Vector2? Handle { get; set => SetAndInvalidate(ref field, value); }
 
     /// <summary>From the anchor to the handle; y grows upwards.</summary>
@@ -34,7 +36,7 @@ public partial class Widget
         set => SetAndInvalidate(ref padding, value);
     }
 
-    /// <summary>A fixed width; without one it follows the content or the room that the parent gives.</summary>
+    /// <summary>A fixed width. Without one the width depends on the content or on the room that the parent gives.</summary>
     public float? Width { get; set => SetAndInvalidate(ref field, value); }
 
     public float? Height { get; set => SetAndInvalidate(ref field, value); }
@@ -53,7 +55,9 @@ public partial class Widget
     /// <summary>Stands at its anchors, outside its parent's flow.</summary>
     public bool IsPlaced { get; set => SetAndInvalidate(ref field, value); }
 
-    /// <summary>A shift from the place that the layout gave. It costs no layout and survives one: animate this.</summary>
+    /// <summary>
+    /// A shift from the place that the layout chose. Animate this: it needs no new layout, and isn't undone by one.
+    /// </summary>
     public Vector2 Offset
     {
         get => Position - place;
@@ -66,7 +70,7 @@ public partial class Widget
     /// <summary>The rectangle in the widget's own space, around its pivot.</summary>
     public Rect Rect { get; private set; }
 
-    /// <summary>Doesn't grow to fill the room that it is given, but stands in the middle of it.</summary>
+    /// <summary>Stands in the middle of the room that it is given instead of filling it.</summary>
     protected internal virtual bool KeepsOwnSize => false;
 
     protected virtual Edges DefaultPadding => default;
@@ -87,7 +91,7 @@ public partial class Widget
         LayOutAsRoot();
     }
 
-    /// <summary>The size that the widget would like, given so much width.</summary>
+    /// <summary>The size that the widget would like, given this width.</summary>
     public Vector2 Measure(float availableWidth = float.PositiveInfinity)
     {
         Vector2 free = unbounded ??= MeasureAnew(float.PositiveInfinity);
@@ -102,7 +106,7 @@ public partial class Widget
     internal static Widget? Flowing(SceneObject child) =>
         child is Widget { Active: true, IsPlaced: false } widget ? widget : null;
 
-    /// <summary>Whether it can do with less than it measured: text gets smaller, a list scrolls.</summary>
+    /// <summary>Whether it can make do with less than it measured: text gets smaller, a list scrolls.</summary>
     internal virtual bool CanShrink(Axis axis)
     {
         if ((axis == Axis.Horizontal ? Width : Height) is not null)
@@ -116,7 +120,9 @@ public partial class Widget
         return false;
     }
 
-    /// <summary>Lays the widget into a cell of its parent's space: filling it where it may, else aligned in it.</summary>
+    /// <summary>
+    /// Puts the widget into a cell of its parent's space. It fills the cell if it can, and is otherwise aligned in it.
+    /// </summary>
     internal void ArrangeIn(Rect cell, Alignment horizontal = Alignment.Stretch, Alignment vertical = Alignment.Stretch)
     {
         float width = Measure(cell.Width).X;
@@ -177,7 +183,7 @@ public partial class Widget
     protected virtual Vector2 MeasureContent(float availableWidth) =>
         MeasureFlow(availableWidth - Padding.Horizontal) + new Vector2(Padding.Horizontal, Padding.Vertical);
 
-    /// <summary>The widget has its new rectangle, and its children theirs.</summary>
+    /// <summary>The widget and its children have their new rectangles.</summary>
     protected virtual void OnLaidOut()
     {
     }

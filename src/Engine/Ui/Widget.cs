@@ -6,7 +6,7 @@ namespace Greenstack.Engine;
 /// </summary>
 public partial class Widget : SceneObject, IFadeable
 {
-    /// <summary>How far outlines, shadows and badges may reach beyond a widget that is passed over when out of sight.</summary>
+    /// <summary>How far outlines, shadows and badges may reach beyond a widget that is skipped when it is out of sight.</summary>
     internal const float Overhang = 60;
 
     /// <summary>Fades this widget and all below it.</summary>
@@ -21,21 +21,19 @@ public partial class Widget : SceneObject, IFadeable
     /// <summary>This rectangle stops touches from reaching what lies behind it. Controls do; pictures and labels don't.</summary>
     public bool CatchesPointer { get; set; }
 
-    /// <summary>Widens the rectangle for touches.</summary>
+    /// <summary>Makes the rectangle larger for touches.</summary>
     public Edges TouchMargin { get; set; }
 
-    /// <summary>Cuts off what is below this widget at its rectangle, for the eye and for touches.</summary>
+    /// <summary>Clips everything below this widget to its rectangle, both what is seen and what can be touched.</summary>
     public bool Clips { get; set; }
 
-    /// <summary>Moves the cut outwards, to spare outlines and shadows.</summary>
+    /// <summary>Moves the edge at which it clips outwards, to spare outlines and shadows.</summary>
     public Edges ClipMargin { get; set; }
 
-    /// <summary>Asked every frame while the parent is in sight; sets <see cref="SceneObject.Active"/>.</summary>
+    /// <summary>Sets <see cref="SceneObject.Active"/> every frame while the parent is in sight.</summary>
     public Func<bool>? VisibleWhen { get; set; }
 
-    /// <summary>
-    /// Called every frame while the widget is in sight, before the layout: the place to keep a look up to date.
-    /// </summary>
+    /// <summary>Called every frame while the widget is in sight, before the layout, to keep its look up to date.</summary>
     public Action? OnRefresh { get; set; }
 
     /// <summary>The rectangle on the screen, whether the canvas lies there or in the world.</summary>
@@ -43,7 +41,7 @@ public partial class Widget : SceneObject, IFadeable
 
     public Affine LocalToScreen => FindAbove<Canvas>() is { } canvas ? canvas.View.Apply(LocalToWorld) : LocalToWorld;
 
-    /// <summary>Neither this widget nor one above it has been made deaf.</summary>
+    /// <summary>Neither this widget nor one above it has had <see cref="Interactable"/> switched off.</summary>
     public virtual bool IsInteractableInScene => Interactable && AreParentsInteractable;
 
     /// <summary>The nearest widget above, across plain objects.</summary>
@@ -51,12 +49,12 @@ public partial class Widget : SceneObject, IFadeable
 
     private protected bool AreParentsInteractable => Outer?.IsInteractableInScene ?? true;
 
-    /// <summary>Whether children that are laid out in a line or grid are passed over when out of sight.</summary>
+    /// <summary>Whether children that are laid out in a line or grid are skipped when they are out of sight.</summary>
     private protected virtual bool CullsChildren => false;
 
     public Vector2 ScreenToLocal(Vector2 point) => LocalToScreen.Inverse().Apply(point);
 
-    /// <summary>Asks the questions of a branch and lays out what changed.</summary>
+    /// <summary>Asks the questions of a branch, and lays out what has changed.</summary>
     internal static void RefreshBranch(SceneObject node)
     {
         var widget = node as Widget;
@@ -109,7 +107,9 @@ public partial class Widget : SceneObject, IFadeable
         (list.Alpha, list.Clip) = (outerAlpha, outerClip);
     }
 
-    /// <summary>Once a frame while in sight, before the layout. Must leave no garbage when nothing changed.</summary>
+    /// <summary>
+    /// Called every frame while in sight, before the layout. It must leave no garbage when nothing has changed.
+    /// </summary>
     protected virtual void Poll()
     {
     }

@@ -1,8 +1,8 @@
 namespace Greenstack.Engine;
 
 /// <summary>
-/// A canvas that stands in the world, with its pivot at its position. While the camera doesn't see its rectangle,
-/// nothing on it is asked, laid out or drawn, so the rectangle must hold all its widgets.
+/// A canvas that stands in the world, with its pivot at its position. While the camera doesn't see its rectangle, nothing on
+/// it is updated, laid out or drawn, so the rectangle must hold all its widgets.
 /// </summary>
 public class WorldCanvas : Canvas
 {

@@ -26,13 +26,13 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
 
     public float Progress => IsLoaded ? 1 : load?.Progress ?? 0;
 
-    /// <summary>For how long it has been loaded without being drawn or held.</summary>
+    /// <summary>How long it has been loaded without being drawn or held.</summary>
     public double IdleSeconds { get; private set; }
 
-    /// <summary>Of the pages that are loaded.</summary>
+    /// <summary>Counts only the pages that are loaded.</summary>
     public int PixelCount { get; private set; }
 
-    /// <summary>From 0 to 1. Pictures that were missed while they loaded fade in.</summary>
+    /// <summary>From 0 to 1. Pictures that loaded too late for the screen fade in.</summary>
     public float Presence { get; private set; } = 1;
 
     public TexturePage? PageToUpload => load?.PageToUpload;
@@ -51,7 +51,7 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
         };
     }
 
-    /// <summary>An atlas of that one sprite, read from the same file and drained of its colours.</summary>
+    /// <summary>An atlas of that sprite alone, read from the same file and drained of its colours.</summary>
     public Atlas CreateGreyOf(int slot)
     {
         SpriteIndex.Sheet Alone(SpriteIndex.Sheet sheet)
@@ -84,7 +84,7 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
 
     public void RemoveHolder() => holders--;
 
-    /// <summary>Leaves at once, unless it is held. The device's textures go to the pages that are on their way.</summary>
+    /// <summary>Unloads at once, unless it is held. The pages that are loading can take over its textures.</summary>
     public void MakeWay()
     {
         if (holders > 0 || record.IsResident)
@@ -95,7 +95,7 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
         Unload();
     }
 
-    /// <summary>To make a texture costs a driver more than to fill it.</summary>
+    /// <summary>Creating a texture costs the driver more than filling one.</summary>
     public void TakeTexturesFrom(List<TexturePage> spares)
     {
         foreach (TexturePage page in load?.Pages ?? [])
@@ -107,7 +107,7 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
         if (load is { IsOver: true })
             Finish(load);
 
-        // The art may have come in a long frame, which must not swallow the fade.
+        // The art may have arrived during a long frame, which mustn't swallow the fade.
         if (IsLoaded)
             Presence = Math.Min(1, Presence + Math.Min((float)seconds / FadeSeconds, 0.25f));
 
@@ -140,7 +140,7 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
 
     private static Edges ToEdges(SpriteIndex.Sides sides) => new(sides.Left, sides.Top, sides.Right, sides.Bottom);
 
-    /// <summary>A sheet of another density stays in use until the wanted one has come.</summary>
+    /// <summary>A sheet of another density stays in use until the right one has loaded.</summary>
     private void Request()
     {
         SpriteIndex.Sheet wanted = record.Sheets[catalog.Density];

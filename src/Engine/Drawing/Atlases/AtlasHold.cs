@@ -13,8 +13,8 @@ public sealed class AtlasHold : IDisposable
     }
 
     /// <summary>
-    /// Nothing is left to wait for, and no frame will be the longer for it. What couldn't be read was logged, and shows as
-    /// placeholders.
+    /// Everything has loaded, so drawing it will hold up no frame. What couldn't be read was logged,
+    /// and shows as placeholders.
     /// </summary>
     public bool IsDone => Array.TrueForAll(atlases, static atlas => atlas.IsLoaded);
 
@@ -30,7 +30,7 @@ public sealed class AtlasHold : IDisposable
         }
     }
 
-    /// <summary>Lets go, and has what nobody else holds leave at once, for art that was just asked for in its place.</summary>
+    /// <summary>Lets go, and unloads at once what nobody else holds, to make room for the art that takes its place.</summary>
     public void MakeWay()
     {
         Atlas[] released = atlases;

@@ -5,14 +5,15 @@ using Microsoft.Win32.SafeHandles;
 namespace Greenstack.Engine;
 
 /// <summary>
-/// Brings a sheet to the drawing device: its sprites are read into their pages on other threads, and the device then takes
-/// those bit by bit.
+/// Brings a sheet to the drawing device: other threads read its sprites into pages, which the device then takes bit by bit.
 /// </summary>
 internal sealed class SheetLoad
 {
     private const int BytesPerPixel = TexturePage.BytesPerPixel;
 
-    /// <summary>Under a millisecond's work. On a busy machine every yield costs a turn, so small sprites make none.</summary>
+    /// <summary>
+    /// Less than a millisecond's work. On a busy machine every yield costs the thread its turn, so small sprites don't.
+    /// </summary>
     private const int BytesBetweenYields = 128 * 1024;
 
     /// <summary>Leaves cores for the game and for the graphics driver.</summary>
@@ -23,7 +24,9 @@ internal sealed class SheetLoad
     private readonly Task reading;
     private int spritesDone;
 
-    /// <param name="isUrgent">Somebody is missing the pictures. What is only loaded ahead takes a single thread.</param>
+    /// <param name="isUrgent">
+    /// Whether the pictures are already missing on the screen. What is only loaded ahead gets a single thread.
+    /// </param>
     public SheetLoad(SpriteIndex.Sheet sheet, TexturePage[] pages, bool isGrey, bool isUrgent)
     {
         Sheet = sheet;
@@ -39,14 +42,14 @@ internal sealed class SheetLoad
 
     public bool IsReading => !reading.IsCompleted;
 
-    /// <summary>A page that has been read, and that the device hasn't taken yet.</summary>
+    /// <summary>A page that has been read, but not yet taken by the device.</summary>
     public TexturePage? PageToUpload => IsReading ? null : Array.Find(Pages, static page => page.PendingBlock is not null);
 
     public bool IsOver => !IsReading && PageToUpload is null;
 
     public float Progress => Volatile.Read(ref spritesDone) / (Sheet.Places.Length + 1f);
 
-    /// <summary>Throws what the reading threw.</summary>
+    /// <summary>Rethrows what the reading threw.</summary>
     public void ThrowIfFailed() => reading.GetAwaiter().GetResult();
 
     /// <summary>Nobody wants the pages any more.</summary>
@@ -56,7 +59,7 @@ internal sealed class SheetLoad
         TaskContinuationOptions.ExecuteSynchronously,
         TaskScheduler.Default);
 
-    /// <summary>The art has no pure grey, so this one keeps a breath of violet.</summary>
+    /// <summary>The art has no pure grey, so these greys keep a hint of violet.</summary>
     private static void Drain(Span<byte> pixels)
     {
         for (int i = 0; i < pixels.Length; i += BytesPerPixel)
@@ -103,7 +106,7 @@ internal sealed class SheetLoad
                 if (isGrey)
                     Drain(row);
 
-                // Should the system have put this thread on the game's own core, the frame goes first.
+                // If the system has put this thread on the game's own core, the frame goes first.
                 if ((y - place.Y + 1) % Math.Max(1, BytesBetweenYields / row.Length) == 0)
                     Thread.Yield();
             }

@@ -3,17 +3,17 @@ using System.Collections.Immutable;
 namespace Greenstack.Engine;
 
 /// <summary>
-/// All that is known of the baked sprites but their pixels. It never changes, so worlds on any thread share one.
-/// The baker compiles this file too, which is why it uses nothing else of the engine.
+/// Everything about the baked sprites except their pixels. It never changes, so worlds on any thread share one. The baker
+/// compiles this file too, which is why it uses nothing else of the engine.
 /// </summary>
 internal sealed class SpriteIndex
 {
     public const string Path = "atlases/index.bin";
 
-    /// <summary>So many pixels around each sprite repeat its edge, so that filtering never reads a neighbour.</summary>
+    /// <summary>This many pixels around each sprite repeat its edge, so that filtering never reads a neighbour.</summary>
     public const int Ring = 1;
 
-    /// <summary>The pixels a unit at which each atlas is baked.</summary>
+    /// <summary>Pixels per unit. Each atlas is baked once at each of them.</summary>
     public static readonly ImmutableArray<int> Densities = [2, 3];
 
     private readonly Dictionary<string, (int Atlas, int Slot)> addresses = [];

@@ -26,7 +26,7 @@ public sealed class AnimationClip(string name, float length = 0)
     /// <summary>In order of time.</summary>
     internal ReadOnlyList<(float Time, Action Call)> Events => new(events);
 
-    /// <summary>Has <paramref name="apply"/> set the looks for the seconds into the clip.</summary>
+    /// <summary>Lets <paramref name="apply"/>, which is given the seconds into the clip, set the looks.</summary>
     public AnimationClip Shows(Action<float> apply)
     {
         show += apply;
@@ -39,7 +39,9 @@ public sealed class AnimationClip(string name, float length = 0)
     public AnimationClip Track(float from, float to, Ease ease, Action<float> apply) =>
         Shows(time => apply(float.Lerp(from, to, ease.At(Length > 0 ? time / Length : 1))));
 
-    /// <summary>Calls <paramref name="call"/> whenever playing passes that time, however long the frame, seen or not.</summary>
+    /// <summary>
+    /// Calls <paramref name="call"/> whenever the clip passes that time, however long the frame is, seen or not.
+    /// </summary>
     public AnimationClip At(float time, Action call)
     {
         time = Math.Clamp(time, 0, Length);

@@ -1,8 +1,8 @@
 namespace Greenstack.Engine;
 
 /// <summary>
-/// Plays one clip at a time and changes clips by triggers and conditions, which it looks at once a frame.
-/// Whenever it is enabled it begins anew with its first clip, unless it was told to play another beforehand.
+/// Plays one clip at a time and changes clips by triggers and conditions, which it checks once a frame. Whenever it is
+/// enabled it starts over with its first clip, unless it has already been told to play another.
 /// </summary>
 public sealed class Animator(params ReadOnlySpan<AnimationClip> clips) : Component
 {
@@ -15,7 +15,7 @@ public sealed class Animator(params ReadOnlySpan<AnimationClip> clips) : Compone
     private int nextEvent;
     private bool isShowDue;
 
-    /// <summary>Moves on with every jump in the playing, so that a running step notices when a callback has interfered.</summary>
+    /// <summary>Counts the jumps and changes of clip, so that a running step notices when a callback has caused one.</summary>
     private int take;
 
     public AnimationClip? CurrentClip { get; private set; }
@@ -26,18 +26,18 @@ public sealed class Animator(params ReadOnlySpan<AnimationClip> clips) : Compone
     /// <summary>Seconds into the current clip.</summary>
     public float Time { get; private set; }
 
-    /// <summary>There is a clip, and it has not come to rest at its end.</summary>
+    /// <summary>There is a clip, and it hasn't come to rest at its end.</summary>
     public bool IsPlaying { get; private set; }
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>Goes on at time scale 0.</summary>
+    /// <summary>Keeps playing at time scale 0.</summary>
     public bool IsUnscaled { get; set; }
 
     /// <summary>False for a plain player of clips, which waits for <see cref="Play"/>.</summary>
     public bool PlaysOnEnable { get; set; } = true;
 
-    /// <summary>While this group is out of sight the looks aren't kept up; events are called all the same.</summary>
+    /// <summary>While this group is out of sight the looks aren't updated, but events are still called.</summary>
     public SortingGroup? SeenThrough { get; set; }
 
     internal bool IsListed { get; set; }
@@ -51,8 +51,9 @@ public sealed class Animator(params ReadOnlySpan<AnimationClip> clips) : Compone
     }
 
     /// <summary>
-    /// Lets <paramref name="trigger"/> start the clip <paramref name="to"/>, out of any clip or only <paramref name="from"/>
-    /// one. A trigger stays set until a transition takes it; of several transitions the one added first wins.
+    /// Lets <paramref name="trigger"/> start the clip <paramref name="to"/>, from any clip or only from the
+    /// clip <paramref name="from"/>. A trigger stays set until a transition takes it; of several transitions
+    /// the one added first wins.
     /// </summary>
     public Animator OnTrigger(string trigger, string to, string? from = null, Func<bool>? when = null)
     {
@@ -92,7 +93,7 @@ public sealed class Animator(params ReadOnlySpan<AnimationClip> clips) : Compone
         return null;
     }
 
-    /// <summary>Starts a clip, or without a name the first one, from its beginning, and shows that at once.</summary>
+    /// <summary>Starts a clip from its beginning, and shows that at once. Without a name it is the first clip.</summary>
     public void Play(string? name = null) =>
         Enter(name is null ? clips[0] : FindClip(name) ?? throw new ArgumentException($"There is no clip '{name}'."));
 

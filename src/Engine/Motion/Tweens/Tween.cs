@@ -1,8 +1,8 @@
 namespace Greenstack.Engine;
 
 /// <summary>
-/// The handle of a running tween. It may be kept for ever: once the tween has ended, and as <c>default</c>, it does nothing.
-/// A tween reads its start value at its first step, and ends silently when its target is removed.
+/// The handle of a running tween. It may be kept for ever: a <c>default</c> one, and one whose tween has ended, does
+/// nothing. A tween reads its start value at its first step, and ends silently when its target is removed.
 /// </summary>
 public readonly struct Tween
 {
@@ -32,9 +32,7 @@ public readonly struct Tween
         return this;
     }
 
-    /// <summary>
-    /// Runs it <paramref name="times"/> in all, or for ever; with <paramref name="yoyo"/> every other time backwards.
-    /// </summary>
+    /// <summary>Runs it that many times in all, or for ever; with <paramref name="yoyo"/> every other time backwards.</summary>
     public Tween Looped(int times = -1, bool yoyo = false)
     {
         Live?.Plan.Loops = times == 0 ? 1 : times;
@@ -42,7 +40,7 @@ public readonly struct Tween
         return this;
     }
 
-    /// <summary>Lets it go on at time scale 0.</summary>
+    /// <summary>Lets it run at time scale 0 too.</summary>
     public Tween Unscaled()
     {
         Live?.Plan.IsUnscaled = true;
@@ -83,11 +81,11 @@ public readonly struct Tween
     }
 
     /// <summary>
-    /// Of a sequence: runs <paramref name="step"/>, a tween that was just made, after all that it holds so far.
+    /// For a sequence: runs <paramref name="step"/>, a tween just made, after everything that the sequence holds so far.
     /// </summary>
     public Tween Append(Tween step) => Add(step, joins: false);
 
-    /// <summary>Of a sequence: starts <paramref name="step"/> together with the step before it.</summary>
+    /// <summary>For a sequence: starts <paramref name="step"/> together with the step before it.</summary>
     public Tween Join(Tween step) => Add(step, joins: true);
 
     public Tween AppendInterval(float seconds) => Append(Tweens.Pause(seconds));

@@ -32,8 +32,8 @@ public static class TweenExtensions
     public static Tween TweenFade(this IFadeable target, float to, float seconds) => target.TweenTo(Alpha, to, seconds);
 
     /// <summary>
-    /// Knocks the scale out by <paramref name="amount"/> and lets it swing back, <paramref name="vibrato"/> swings a second.
-    /// A punch or shake takes over from an earlier one and always returns to the value at rest, also when it is killed.
+    /// Knocks the scale out by <paramref name="amount"/> and lets it swing back, <paramref name="vibrato"/> swings a
+    /// second. A punch or shake replaces an earlier one, and always returns to the value at rest, even when it is killed.
     /// </summary>
     public static Tween PunchScale(
         this SceneObject target, Vector2 amount, float seconds, int vibrato = 10, float elasticity = 1) =>
@@ -49,7 +49,9 @@ public static class TweenExtensions
     public static Tween PunchRotation(this SceneObject target, float by, float seconds, int vibrato = 10, float elasticity = 1) =>
         Punch(target, Rotation, new Vector2(by), seconds, vibrato, elasticity);
 
-    /// <summary>Rattles the object ever less; <paramref name="randomness"/> is the degrees by which a jolt may stray.</summary>
+    /// <summary>
+    /// Shakes the object, less and less; <paramref name="randomness"/> is by how many degrees a jolt may stray.
+    /// </summary>
     public static Tween ShakePosition(
         this SceneObject target, Vector2 strength, float seconds, int vibrato = 10, float randomness = 90) =>
         Shake(target, Position, strength, seconds, vibrato, randomness);

@@ -9,7 +9,7 @@ internal enum TweenKind
     Sequence,
 }
 
-/// <summary>All that a tween was asked to do.</summary>
+/// <summary>Everything a tween was asked to do.</summary>
 internal struct TweenPlan
 {
     public TweenKind Kind;
@@ -20,7 +20,7 @@ internal struct TweenPlan
     public Vector2 From;
     public bool HasFrom;
 
-    /// <summary>The end value; of a punch or shake, how far it reaches.</summary>
+    /// <summary>The end value, or how far a punch or shake reaches.</summary>
     public Vector2 To;
 
     public float Seconds;

@@ -1,7 +1,7 @@
 namespace Greenstack.Engine;
 
 /// <summary>
-/// What a tween reads and writes on its target. Keep one in a static field, and starting a tween costs nothing.
+/// What a tween reads and writes on its target. Keep it in a static field, so that starting a tween leaves no garbage.
 /// </summary>
 public sealed class TweenProperty<T> : ITweenProperty
     where T : class

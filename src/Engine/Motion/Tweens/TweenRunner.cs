@@ -19,7 +19,7 @@ internal sealed class TweenRunner
 
     public void Run(World world)
     {
-        // Those that a callback starts get their first step in the next frame.
+        // Tweens that a callback starts get their first step in the next frame.
         for (int i = 0, count = running.Count; i < count && i < running.Count; i++)
         {
             TweenState state = running[i];

@@ -8,12 +8,12 @@ internal sealed class TweenState(TweenRunner runner)
 
     public TweenPlan Plan;
 
-    /// <summary>Moves on when the tween ends, which turns every handle to it into a harmless one.</summary>
+    /// <summary>Changes when the tween ends, so that handles to it no longer do anything.</summary>
     public int Version { get; private set; }
 
     public bool IsOver => progress.IsOver;
 
-    /// <summary>A step of a sequence, which runs it in the runner's place.</summary>
+    /// <summary>It is a step of a sequence, and is run by that instead of the runner.</summary>
     public bool IsStep => progress.IsStep;
 
     public bool HasLostTarget => Plan.Target is IRemovable { IsAlive: false };
@@ -46,7 +46,9 @@ internal sealed class TweenState(TweenRunner runner)
         End();
     }
 
-    /// <summary>Takes <paramref name="step"/> into this sequence, at its end or beside the step that was appended last.</summary>
+    /// <summary>
+    /// Adds <paramref name="step"/> to this sequence, at its end or together with the step that was appended last.
+    /// </summary>
     public void AddStep(TweenState step, bool joins)
     {
         if (Plan.Kind != TweenKind.Sequence || step.Plan.Loops < 0 || step.IsStep)
@@ -152,7 +154,7 @@ internal sealed class TweenState(TweenRunner runner)
         }
     }
 
-    // Last to first, so that of several steps on one property the earliest has the last word.
+    // Last to first, so that where several steps change one property, the earliest decides its value.
     private void RewindSteps(double time)
     {
         for (int i = steps.Count - 1; i >= 0; i--)
@@ -202,10 +204,10 @@ internal sealed class TweenState(TweenRunner runner)
         public bool HasBegun;
         public bool IsOver;
 
-        // Of a sequence: where its steps were last shown.
+        // For a sequence: the time at which its steps were last shown.
         public double StepTime;
 
-        // Of a step: its place in the sequence, and whether its end has been reported.
+        // For a step: its place in the sequence, and whether its end has been reported.
         public bool IsStep;
         public float Start;
         public bool HasArrived;

@@ -1,9 +1,11 @@
 namespace Greenstack.Engine;
 
-/// <summary>The shapes of motions that leave a value and come back to it.</summary>
+/// <summary>The shapes of movements that leave a value and come back to it.</summary>
 internal static class Wobble
 {
-    /// <summary>Swings out to 1, then to and fro ever less; <paramref name="elasticity"/> scales the swings below 0.</summary>
+    /// <summary>
+    /// Swings out to 1, then back and forth, less and less; <paramref name="elasticity"/> scales the swings below 0.
+    /// </summary>
     public static float Punch(float share, int swings, float elasticity)
     {
         float swing = MathF.Sin(share * swings * MathF.PI) * (1 - (MathF.Floor(share * swings) / swings));
@@ -26,7 +28,9 @@ internal static class Wobble
         }
     }
 
-    /// <summary>From -1 to 1. Not <see cref="Dice"/>: a shake must not change what the next crate holds.</summary>
+    /// <summary>
+    /// From -1 to 1. It doesn't use <see cref="Dice"/>, since a shake mustn't change what the next crate holds.
+    /// </summary>
     private static float Noise(int seed)
     {
         uint bits = (uint)seed * 0x9E3779B1;

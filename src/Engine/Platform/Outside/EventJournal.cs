@@ -1,6 +1,6 @@
 namespace Greenstack.Engine;
 
-/// <summary>The latest things that the stand-ins were told. Only a world with the cheat panel to show them has one.</summary>
+/// <summary>The latest events that the stand-ins received. Only a world whose cheat panel shows them has one.</summary>
 public sealed class EventJournal
 {
     public const string Analytics = "analytics";
@@ -16,7 +16,7 @@ public sealed class EventJournal
     /// <summary>Oldest first.</summary>
     public IReadOnlyList<Entry> Entries => entries;
 
-    /// <param name="sink">Who was told: one of the constants.</param>
+    /// <param name="sink">Who received it: one of the constants.</param>
     public void Add(string sink, string name, params (string Key, string Value)[] details)
     {
         if (entries.Count == MostEntries)

@@ -15,7 +15,7 @@ public interface IFirebaseAuth
     /// <summary>The task fails when the token isn't one of the backend's.</summary>
     Task SignIn(string customToken);
 
-    /// <summary>What proves to the backend who is signed in.</summary>
+    /// <summary>Proves to the backend who is signed in.</summary>
     Task<string> GetIdToken();
 
     void SignOut();

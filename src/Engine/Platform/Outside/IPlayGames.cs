@@ -9,7 +9,7 @@ public interface IPlayGames
 
     string UserName { get; }
 
-    /// <summary>Comes before anything else.</summary>
+    /// <summary>Must be called first.</summary>
     void Activate();
 
     void Authenticate(Action<bool> onResult);

@@ -1,8 +1,8 @@
 namespace Greenstack.Engine;
 
 /// <summary>
-/// Where the stand-ins for outside services offer their switches, such as "No video". The cheat panel shows whatever is
-/// here, so the game needn't know the stand-ins, and a real service brings none.
+/// Where the stand-ins for outside services offer their switches, such as "No video". The cheat panel shows whatever it
+/// finds here, so the game needn't know the stand-ins. A real service has no switches.
 /// </summary>
 public sealed class Switchboard
 {
@@ -16,10 +16,12 @@ public sealed class Switchboard
 
     public List<Field> Fields { get; } = [];
 
-    /// <summary>Null where the servers are real, and their time can't be moved.</summary>
+    /// <summary>Null where the servers are real and their time can't be moved.</summary>
     public IMovableClock? ServerClock { get; set; }
 
-    /// <summary>Lets time pass for the servers, so that dates move; the game learns of it as after an absence.</summary>
+    /// <summary>
+    /// Lets time pass for the servers, so that dates change. The game learns of it as it would after an absence.
+    /// </summary>
     public void MoveServerClock(TimeSpan by)
     {
         ServerClock?.Offset += by;
@@ -33,7 +35,7 @@ public sealed class Switchboard
     public void AddChoice(string caption, string[] options, Func<int> chosen, Action<int> choose) =>
         Choices.Add(new Choice(caption, options, chosen, choose));
 
-    /// <summary>A button that has a stand-in do something once.</summary>
+    /// <summary>A button that makes a stand-in do something once.</summary>
     public void AddDeed(string caption, Action run) => Deeds.Add(new Deed(caption, run));
 
     /// <summary>A text field, with buttons that hand its text to a stand-in.</summary>

@@ -22,24 +22,29 @@ public class Button : Image, IPressable
     /// <summary>A finger came down on the enabled button.</summary>
     public event Action? Pressed;
 
-    /// <summary>Follows every <see cref="Pressed"/>, however the press ended; after the click, if there was one.</summary>
+    /// <summary>
+    /// Follows every <see cref="Pressed"/>, however the press ended, and comes after the click if there was one.
+    /// </summary>
     public event Action? Released;
 
-    /// <summary>Runs in place of the listeners while the button isn't enabled: the place to say why.</summary>
+    /// <summary>Runs in place of the listeners while the button isn't enabled, for example to say why.</summary>
     public Action? OnForbiddenClick { get; set; }
 
     public Func<bool>? EnabledWhen { get; set; }
 
-    /// <summary>By its own switch and question. A deaf parent silences a button without changing its look.</summary>
+    /// <summary>
+    /// Whether its own switch and question allow a click. A parent that isn't interactable silences a button too, but without
+    /// changing its look.
+    /// </summary>
     public bool IsEnabled => Interactable && (EnabledWhen?.Invoke() ?? true);
 
     /// <summary>
-    /// It spends something or starts a video, so it must have been aimed at: of a run of clicks it answers one, and only
-    /// if the run has met nothing else.
+    /// It spends something or starts a video, so the player must have aimed at it. It answers only one click of a run, and
+    /// none if the run has hit anything else.
     /// </summary>
     public bool Pays { get; set; }
 
-    /// <summary>It pays, but is meant to be pressed again and again, so it answers every click of such a run.</summary>
+    /// <summary>Although it pays, it is meant to be pressed again and again, so it answers every click of such a run.</summary>
     public bool IsRepeatable { get; init; }
 
     /// <summary>A finger holds the button down and is still over it.</summary>
@@ -70,13 +75,13 @@ public class Button : Image, IPressable
 
     bool IPressable.Takes(ClickRun run)
     {
-        // A screen that comes unasked is deaf at first, since such a run is meant for what it covers.
+        // A screen that opens by itself takes no clicks at first, since they were meant for what it covers.
         if (!AreParentsInteractable)
             run.Settle();
         if (!Pays || (IsReadyToPay && run.IsMeantFor(this)))
             return true;
 
-        // It shakes its head, so that the player sees that he was noticed, and tries again.
+        // It shakes its head, so that players see that the click was noticed, and try again.
         this.PunchOffset(new Vector2(7, 0), seconds: 0.3f, vibrato: 15).Unscaled();
         return false;
     }
@@ -109,7 +114,7 @@ public class Button : Image, IPressable
         }
     }
 
-    // The press bends the view, not the button: tweens keep their scale, and the finger its target.
+    // Only the drawing shrinks, not the button, so tweens keep their scale and the finger its target.
     internal override void DrawBranch(DrawList list)
     {
         Affine view = list.View;

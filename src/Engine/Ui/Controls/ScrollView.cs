@@ -1,8 +1,8 @@
 namespace Greenstack.Engine;
 
 /// <summary>
-/// A window on a larger content, moved by finger and wheel, with momentum and a soft edge.
-/// It is as large as its content unless it is given a size or finds less room.
+/// A window onto larger content, which finger and wheel move, with momentum and a soft edge. It is as large as its content
+/// unless it is given a size or there is less room.
 /// </summary>
 public class ScrollView : Widget
 {
@@ -33,10 +33,10 @@ public class ScrollView : Widget
 
     public bool Vertical { get; set => SetAndInvalidate(ref field, value); }
 
-    /// <summary>When false the player can't scroll; code still can.</summary>
+    /// <summary>When false, only code can scroll.</summary>
     public bool ScrollEnabled { get; set; } = true;
 
-    /// <summary>When false the content stops dead at its ends.</summary>
+    /// <summary>When false, the content stops dead at its ends.</summary>
     public bool HasSoftEdge { get; set; } = true;
 
     /// <summary>
@@ -73,7 +73,7 @@ public class ScrollView : Widget
 
     internal bool IsGliding => velocity.Length() > GlidingSpeed;
 
-    /// <summary>The <see cref="Scroll"/> that brings a part of the content as near to the middle as it can come.</summary>
+    /// <summary>The <see cref="Scroll"/> that brings a part of the content as near to the middle as possible.</summary>
     public Vector2 ScrollThatCenters(SceneObject target)
     {
         ForceLayout();
@@ -144,7 +144,7 @@ public class ScrollView : Widget
         float height = Vertical ? Math.Max(area.Height, Content.Measure(width).Y) : area.Height;
         Content.ArrangeIn(new Rect(area.Left, area.Top - height, width, height));
 
-        // Less than a unit is rounding, not something to scroll to.
+        // An excess of less than a unit comes from rounding, and isn't worth scrolling to.
         Vector2 excess = new Vector2(width, height) - area.Size;
         var range = new Vector2(excess.X < 1 ? 0 : excess.X, excess.Y < 1 ? 0 : excess.Y);
         if (range == Range)

@@ -31,7 +31,7 @@ public class Slider : Image, IPressable
 
     public float Value { get => Math.Max(Min, Math.Min(field, Max)); set; }
 
-    /// <summary>Asked every frame in sight while no finger holds the knob; sets <see cref="Value"/>.</summary>
+    /// <summary>Sets <see cref="Value"/> every frame in sight, unless a finger holds the knob.</summary>
     public Func<float>? Source { get; set; }
 
     bool IPressable.KeepsDrag => true;

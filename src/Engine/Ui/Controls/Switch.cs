@@ -1,6 +1,6 @@
 namespace Greenstack.Engine;
 
-/// <summary>A toggle whose knob slides along its track: to the right for on.</summary>
+/// <summary>A toggle whose knob slides along its track, to the right for "on".</summary>
 public class Switch : Toggle
 {
     private const float SlideSeconds = 0.12f;

@@ -40,7 +40,7 @@ public class TextInput : Button
 
     public int MaxLength { get; set; } = 100;
 
-    /// <summary>Whatever is typed becomes capitals.</summary>
+    /// <summary>Turns what is typed into capitals.</summary>
     public bool InCapitals { get; set; }
 
     /// <summary>A text that fits stands in the middle.</summary>
@@ -109,7 +109,7 @@ public class TextInput : Button
         caretIndex = Math.Clamp(index, 0, text.Length);
         editedAt = FrameTime.RealNow;
 
-        // Blanks at the end of a text have no width, so they are measured with a bar behind them.
+        // Spaces at the end of a text have no width, so they are measured with a bar behind them.
         beforeCaret.Text = text[..caretIndex] + caret.Text;
         float caretX = beforeCaret.Measure().X - caret.Measure().X + (CaretWidth / 2);
         float room = Size.X - Padding.Horizontal - CaretWidth;

@@ -1,13 +1,13 @@
 namespace Greenstack.Engine;
 
-/// <summary>Where something stands in more room than it needs. The start is the left or the top.</summary>
+/// <summary>Where something stands that has more room than it needs. The start is the left or the top.</summary>
 public enum Alignment
 {
     Start,
     Center,
     End,
 
-    /// <summary>Fills the room; what has a fixed size stands in the middle.</summary>
+    /// <summary>Fills the room. Something of a fixed size stands in the middle.</summary>
     Stretch,
 }
 

@@ -5,12 +5,12 @@ public class Grid : Widget
 {
     public int Columns { get; set => SetAndInvalidate(ref field, Math.Max(1, value)); } = 2;
 
-    /// <summary>Without one, the columns share the width and the rows are as tall as the tallest child.</summary>
+    /// <summary>If there is none, the columns share the width and the rows are as tall as the tallest child.</summary>
     public Vector2? CellSize { get; set => SetAndInvalidate(ref field, value); }
 
     public Vector2 Gap { get; set => SetAndInvalidate(ref field, value); }
 
-    /// <summary>Where a last row stands that isn't full. The grid as a whole is always centred.</summary>
+    /// <summary>Where the last row stands if it isn't full. The grid as a whole is always centred.</summary>
     public Alignment Justify { get; set => SetAndInvalidate(ref field, value); }
 
     private protected override bool CullsChildren => true;

@@ -1,8 +1,8 @@
 namespace Greenstack.Engine;
 
 /// <summary>
-/// Lays its flowing children one after the other. Flexible children share the room that is left;
-/// when room is short, those that can shrink give way.
+/// Lays its flowing children one after the other. Flexible children share the room that is left; where there is too little,
+/// those that can shrink do so.
 /// </summary>
 public abstract class LineLayout(Axis axis, Alignment align) : Widget
 {
@@ -11,7 +11,7 @@ public abstract class LineLayout(Axis axis, Alignment align) : Widget
     /// <summary>Where the children stand across the line.</summary>
     public Alignment Align { get; set => SetAndInvalidate(ref field, value); } = align;
 
-    /// <summary>Where they stand along the line when room is left; stretching widens the gaps.</summary>
+    /// <summary>Where they stand along the line if room is left. Stretching widens the gaps.</summary>
     public Alignment Justify { get; set => SetAndInvalidate(ref field, value); }
 
     private protected override bool CullsChildren => true;
@@ -95,7 +95,7 @@ public abstract class LineLayout(Axis axis, Alignment align) : Widget
     }
 
     /// <param name="Rigid">The gaps and the children that aren't flexible.</param>
-    /// <param name="Shrinkable">The part of that which can give way.</param>
-    /// <param name="LengthPerFlex">What one share must be for every flexible child to get what it measured.</param>
+    /// <param name="Shrinkable">The part of that which can shrink.</param>
+    /// <param name="LengthPerFlex">How long one share must be for every flexible child to get the length it measured.</param>
     private record struct Tally(int Children, float Rigid, float Shrinkable, float Flex, float LengthPerFlex);
 }

@@ -1,8 +1,8 @@
 namespace Greenstack.Engine;
 
 /// <summary>
-/// Places widgets inside an expression. Distances are taken as from a picture: x to the right and y <b>downwards</b>.
-/// None of these moves the pivot, so a placed widget still swells and turns about its middle.
+/// Places widgets within an expression. Distances are as in a picture: x to the right and y <b>downwards</b>. None of these
+/// moves the pivot, so a placed widget still swells and turns about its middle.
 /// </summary>
 public static class Placement
 {
@@ -19,7 +19,10 @@ public static class Placement
 
         public T CenterAt(float x, float y) => widget.At(x, y, Anchor.Center);
 
-        /// <summary>Lays a point of the widget on the same point of its parent, or the handle if given, then shifts it.</summary>
+        /// <summary>
+        /// Puts the widget's handle on a point of its parent, then shifts it. Unless given, the handle is the
+        /// same point of the widget.
+        /// </summary>
         public T Pin(Vector2 anchor, float x = 0, float y = 0, Vector2? handle = null)
         {
             widget.AnchorMin = widget.AnchorMax = anchor;
@@ -37,7 +40,7 @@ public static class Placement
             return widget;
         }
 
-        /// <summary>Spans the parent's width less a margin on both sides; the vertical place stays as it was pinned.</summary>
+        /// <summary>Spans the parent's width less a margin on both sides; its vertical place stays as it was.</summary>
         public T StretchX(float margin = 0)
         {
             widget.AnchorMin = widget.AnchorMin with { X = 0 };

@@ -1,15 +1,14 @@
 namespace Greenstack.Engine;
 
-/// <summary>
-/// Clicks that follow each other at one spot. Whoever makes them aimed the first, and hasn't had the time to see what
-/// the others hit.
-/// </summary>
+/// <summary>Clicks in quick succession at one spot. Players aim the first, and have no time to see what the others hit.</summary>
 internal sealed class ClickRun
 {
-    /// <summary>In seconds without a finger. Three clicks a second are a run, also from an uneven hand.</summary>
+    /// <summary>
+    /// The seconds without a finger that end a run. Three clicks a second are still one, even if they are uneven.
+    /// </summary>
     private const double Rest = 0.45;
 
-    /// <summary>A hand in haste doesn't hold still.</summary>
+    /// <summary>A hurried hand doesn't hold still.</summary>
     private const float Reach = 24;
 
     private IPressable? wish;
@@ -24,10 +23,10 @@ internal sealed class ClickRun
         lastPoint = point;
     }
 
-    /// <summary>The run has met nothing else, and hasn't got what it was begun for.</summary>
+    /// <summary>The run has hit nothing else, and hasn't yet got what it wanted.</summary>
     public bool IsMeantFor(IPressable target) => wish == target;
 
-    /// <summary>What the run goes on to hit was never aimed at.</summary>
+    /// <summary>The run has got what it wanted; later clicks are strays.</summary>
     public void Settle() => wish = null;
 
     public void EndFrame(bool isFingerDown) => rested = isFingerDown ? 0 : rested + FrameTime.WatchedDelta;

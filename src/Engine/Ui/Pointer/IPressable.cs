@@ -6,7 +6,7 @@ internal interface IPressable
     /// <summary>No scroll view may take the finger away.</summary>
     bool KeepsDrag => false;
 
-    /// <summary>False lets a press fall flat that can't have been meant for it. The widget then shows that it noticed.</summary>
+    /// <summary>False refuses a press that can't have been meant for the widget, which then shows that it was noticed.</summary>
     bool Takes(ClickRun run) => true;
 
     void Press(Vector2 point);

@@ -1,6 +1,8 @@
 namespace Greenstack.Engine;
 
-/// <summary>Hands touches and the wheel to the widgets, before the frame's updates. One finger works them at a time.</summary>
+/// <summary>
+/// Hands touches and the wheel to the widgets, before the frame's updates. Only one finger at a time can use them.
+/// </summary>
 public sealed class UiPointer
 {
     private const float DragThreshold = 8;
@@ -23,13 +25,11 @@ public sealed class UiPointer
     /// <summary>The field that the keyboard writes into.</summary>
     public TextInput? Focus { get => field is { IsActiveInScene: true } ? field : null; internal set; }
 
-    /// <summary>
-    /// The widget on which a finger came down, or null when it met none. It holds until the next touch.
-    /// </summary>
+    /// <summary>The widget on which a finger came down, or null if it hit none. It is kept until the next touch.</summary>
     public Widget? FirstHitOf(int fingerId) => firstHits.GetValueOrDefault(fingerId);
 
     /// <summary>
-    /// The finger came down on a widget on the screen. Those in the world don't keep it from scrolling the world.
+    /// The finger came down on a widget on the screen. Widgets in the world don't keep it from scrolling the world.
     /// </summary>
     public bool Took(int fingerId) => IsOnScreen(FirstHitOf(fingerId));
 
@@ -45,7 +45,7 @@ public sealed class UiPointer
 
     public Widget? HitAt(Vector2 point) => Raycast(point) is [Widget first, ..] ? first : null;
 
-    /// <summary>Lets go of the pressed widget without a click: the finger has turned out to mean something else.</summary>
+    /// <summary>Lets go of the pressed widget without a click, because the finger turned out to mean something else.</summary>
     public void CancelPress() => ReleasePressed(isClick: false);
 
     internal void Dispatch(World world)
@@ -97,7 +97,7 @@ public sealed class UiPointer
 
     private void Begin(Touch touch)
     {
-        // A touch screen numbers its fingers ever higher.
+        // A touch screen gives every touch a new number.
         if (InputState.Current.Touches.Count == 1)
             firstHits.Clear();
         Widget? hit = firstHits[touch.FingerId] = HitAt(touch.Position);

@@ -3,7 +3,7 @@ namespace Greenstack.Engine;
 /// <summary>A library that shows rewarded videos and an offerwall. It answers on the game's thread.</summary>
 public interface IAdNetwork
 {
-    /// <summary>Who hears what the library has to tell; null while nobody does.</summary>
+    /// <summary>Who is told what the library reports; null while nobody is.</summary>
     IAdListener? Listener { get; set; }
 
     string AdvertiserId { get; }
@@ -12,7 +12,7 @@ public interface IAdNetwork
 
     bool IsOfferwallAvailable { get; }
 
-    /// <summary>Starts rewarded videos and the offerwall, with rewards confirmed to the game and not to a server.</summary>
+    /// <summary>Starts rewarded videos and the offerwall. Rewards are confirmed to the game, not to a server.</summary>
     void Initialize(string appKey);
 
     void SetUserId(string userId);
@@ -21,10 +21,10 @@ public interface IAdNetwork
 
     void SetPaused(bool paused);
 
-    /// <summary>Has the library write what it does, and whether it is set up rightly, into the log.</summary>
+    /// <summary>Makes the library log what it does, and whether it is set up correctly.</summary>
     void ValidateIntegration();
 
-    /// <summary>Answered either by "show failed", or by "opened", perhaps "rewarded", and "closed".</summary>
+    /// <summary>The answer is either "show failed", or "opened", perhaps "rewarded", and "closed".</summary>
     void ShowRewardedVideo(string? placement);
 
     void ShowOfferwall(string placement);

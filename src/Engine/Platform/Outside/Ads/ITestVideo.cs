@@ -1,6 +1,6 @@
 namespace Greenstack.Engine;
 
-/// <summary>One showing of the test video, as its screen works it.</summary>
+/// <summary>One showing of the test video, as its screen controls it.</summary>
 public interface ITestVideo
 {
     string? Placement { get; }
