@@ -25,6 +25,8 @@ public sealed class PopupSocial : BasePopup
         HideTooltipsOnShow = false;
     }
 
+    public override float FootHeight => BarHeight;
+
     /// <summary>A referral crate that waits is offered on top.</summary>
     public void ShowSocialPopup()
     {

@@ -59,7 +59,10 @@ public sealed partial class EveryScreenTests
     {
         using TestGame game = TestGame.Boot();
         Open(game, screen);
-        Canvas canvas = PopupController.Required.Find(screen)!.RootCanvas;
+        BasePopup popup = PopupController.Required.Find(screen)!;
+        Canvas canvas = popup.RootCanvas;
+        bool hasBar = canvas.FindAllBelow<Image>().Exists(image => image.Sprite?.Name == "hud/nav-bar");
+        Assert.True(hasBar == popup.FootHeight > 0, "Notices would cover the bar at its foot.");
         var list = new DrawList();
 
         foreach (float density in Densities)

@@ -19,6 +19,8 @@ public sealed class PopupEventStrainSelect : BasePopup
         SelectedEventStrainList = new PickSelectedEventStrainList(this);
     }
 
+    public override float FootHeight => HUDController.MainBarHeight;
+
     public EventSetting? CurrentEventSetting { get; private set; }
 
     public SeedBag Bag { get; private set; } = new(0);
