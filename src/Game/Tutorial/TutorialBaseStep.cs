@@ -20,6 +20,10 @@ public abstract class TutorialBaseStep<T> : BaseComponent
     private const float EaseInSeconds = 0.5f;
     private const float EaseOutWay = 100;
 
+    /// <summary>An advice that wasn't taken is pointed out anew this often, and for a few moments only.</summary>
+    private const float ReminderInterval = 30;
+    private const float ReminderSeconds = 3;
+
     private float mTimeScrolling;
     private bool hasArrived;
     private int linesHeard;
@@ -113,7 +117,7 @@ public abstract class TutorialBaseStep<T> : BaseComponent
 
     /// <summary>
     /// Says a line but leaves the game to the player: nothing is locked or dimmed, and once the line could be read, the next
-    /// touch sends the advisor away. What the step has pointed at stays pointed at.
+    /// touch sends the advisor away. So it does the pointer, which covers prices, but that looks in again now and then.
     /// </summary>
     protected void Advise(Line line)
     {
@@ -126,7 +130,7 @@ public abstract class TutorialBaseStep<T> : BaseComponent
                 Stage.Say(line);
         }
 
-        Stage.StandBack();
+        Stage.StandBack(keepsPointing: !isAdviceHeard || adviceAge % ReminderInterval < ReminderSeconds);
     }
 
     /// <summary>Brings the camera to a height once, for a line that the player hasn't heard out.</summary>

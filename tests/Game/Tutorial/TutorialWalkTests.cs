@@ -204,9 +204,35 @@ public sealed class TutorialWalkTests : IDisposable
         game.World.TapAt(FirstTable);
         game.Run(1);
         Assert.Null(Stage.ShownLine);
-        Assert.NotNull(Stage.PointedAt);
+
+        // What it covers can be read meanwhile.
+        int pointed = 0;
+        for (int tenths = 0; tenths < 300; tenths++)
+        {
+            game.Step(0.1);
+            pointed += Stage.PointedAt is null ? 0 : 1;
+        }
+
+        Assert.InRange(pointed, 20, 40);
 
         pupil.PlayUntil(() => Step > (int)step);
+    }
+
+    [Fact]
+    public void ThePointerHopsWhenAnythingElseIsPressed()
+    {
+        pupil.Arrive();
+        pupil.PlayUntil(() => Step == (int)BaseGameTutorialStepId.UpgradeMinecart && Stage.PointedAt is not null);
+        TutorialPointer pointer = Stage.Owner.FindBelow<TutorialPointer>()!;
+        bool HopsAt(Vector2 point)
+        {
+            game.World.TapAt(point);
+            return pointer.IsTweening();
+        }
+
+        Assert.True(HopsAt(HUDController.Required.SettingsButton.ScreenRect.Center));
+        game.Run(1);
+        Assert.False(HopsAt(Stage.PointedAt!.Value));
     }
 
     [Fact]

@@ -43,6 +43,9 @@ public sealed class TutorialPointer : Widget
         };
     }
 
+    /// <summary>Draws the eye of a player who has pressed something else.</summary>
+    public void Hop() => this.PunchOffset(new Vector2(0, 30), seconds: 0.5f, vibrato: 6).Unscaled();
+
     private static Sprite Picture(string name) => SpriteCatalog.Current.Get(name);
 
     private static bool IsMirrored(Rect target) => target.Center.X + (0.32f * target.Width) > Screen.Width - HandSize;

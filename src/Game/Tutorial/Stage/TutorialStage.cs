@@ -62,7 +62,12 @@ public sealed class TutorialStage : Singleton<TutorialStage>
     public void Unmask() => wanted = wanted with { IsMasked = false };
 
     /// <summary>Leaves the shop undimmed, and every touch to the game.</summary>
-    public void StandBack() => wanted = wanted with { IsMasked = false, Blocks = false };
+    public void StandBack(bool keepsPointing) => wanted = wanted with
+    {
+        IsMasked = false,
+        Blocks = false,
+        Target = keepsPointing ? wanted.Target : null,
+    };
 
     /// <summary>Lets controls take touches although the mask lies over them.</summary>
     public void LeaveOpen(IReadOnlyList<Widget> exits) => wanted = wanted with { Exits = exits };
@@ -134,6 +139,9 @@ public sealed class TutorialStage : Singleton<TutorialStage>
 
         mask.Show(shown.IsMasked, shown.Hole, shown.Blocks, isHoleOpen: shown.Target is not null, shown.Exits ?? []);
         pointer.Show(shown.Target, shown.Pointer);
+        if (InputState.Current.Touches is [{ Phase: TouchPhase.Began } touch, ..]
+            && UiPointer.Current.FirstHitOf(touch.FingerId)?.FindAbove<FocusMask>() is not null)
+            pointer.Hop();
         Rect? keepClear = pointer.Area is { } pointed ? pointed.Union(shown.Hole ?? pointed) : shown.Hole;
         Advisor.Show(
             shown.Line,
