@@ -1,4 +1,4 @@
-# What ./play and ./check share: finding, and where allowed installing, what the machine lacks.
+# What ./play and ./check share: they look for what the machine lacks, and install it if they may.
 
 fail() {
     echo "$1" >&2
@@ -11,7 +11,7 @@ need_dotnet() {
         fail "Greenstack needs the .NET 10 SDK: get it from https://dotnet.microsoft.com/download and try again."
 }
 
-# need_packages NAME...: Debian's packages. Other systems bring what these stand for, or the game says what is missing.
+# need_packages NAME...: checks Debian packages. Other systems have their contents anyway, or the game says what is missing.
 need_packages() {
     [ -e /etc/debian_version ] && command -v dpkg-query >/dev/null || return 0
     local package missing=() elevate=()
@@ -39,7 +39,7 @@ need_virtual_screen() {
     need_packages xvfb xauth xdotool
 }
 
-# build ARGUMENT...: silent unless it fails.
+# build ARGUMENT...: prints nothing unless it fails.
 build() {
     local output
     echo "Building ..." >&2

@@ -3,7 +3,7 @@ namespace Greenstack.Balance;
 /// <summary>Joins events and tournaments, and settles those that are over. The player must be in a town.</summary>
 internal sealed class Contests(HeadlessGame game, Diary diary)
 {
-    /// <summary>An event isn't begun with less time than this left.</summary>
+    /// <summary>No event is started with less time left than this.</summary>
     private const double ShortestEvent = 2 * HeadlessGame.Day;
 
     private static EventManager Events => EventManager.Instance;
@@ -32,11 +32,11 @@ internal sealed class Contests(HeadlessGame game, Diary diary)
             game.Pass(Effort.Screen + Effort.Crate);
         }
 
-        // The play scene does this by itself.
+        // In the game, the play scene does this.
         Tournaments.checkToAutoJoinAvailableTournament();
     }
 
-    /// <summary>The purse of the event that the player is in, or has just gone to for the first time; else null.</summary>
+    /// <summary>The cash record of the event that the player is in, or has just joined; null if there is none.</summary>
     public CountryState? JoinOrResumeEvent()
     {
         if (Events is { ActivePlayerEvent: null, IsPlayerEligible: true, FirstOpenEvent: { } open }

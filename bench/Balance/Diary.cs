@@ -28,7 +28,7 @@ internal sealed class Diary(HeadlessGame game)
 
     public int PurchasesInFirstMinute => purchases.Count(time => time <= 60);
 
-    /// <summary>Beside those that a new player starts with.</summary>
+    /// <summary>Besides those that a new player starts with.</summary>
     public int GemsEarned { get; set; }
 
     /// <summary>How many novelties were bought in each sitting.</summary>
@@ -44,10 +44,10 @@ internal sealed class Diary(HeadlessGame game)
     public void NoteBottleneck(ManagerRoles room, double seconds) =>
         secondsAsBottleneck[room] = secondsAsBottleneck.GetValueOrDefault(room) + seconds;
 
-    /// <param name="shown">What the rate in the top bar promised for the same time.</param>
+    /// <param name="shown">What the rate in the top bar promised for that time.</param>
     public void NoteIncome(double earned, double shown) => incomes.Add((game.Played, earned, shown));
 
-    /// <summary>Notes something that was bought. Only the first time is it more than a trifle.</summary>
+    /// <summary>Notes something that was bought. After the first time it counts as a trifle.</summary>
     public void Note(string what, Novelty kind = Novelty.Trifle) =>
         novelties.Add(new Entry(game.Played, game.Now, what, known.Add(what) ? kind : Novelty.Trifle));
 
@@ -55,7 +55,7 @@ internal sealed class Diary(HeadlessGame game)
     public void NoteFind(string what) =>
         novelties.Add(new Entry(game.Played, game.Now, what, Novelty.Landmark) { IsBought = false });
 
-    /// <summary>The cash earned in each whole span of so many seconds, as a share of what the top bar promised.</summary>
+    /// <summary>The cash earned in each full span of that many seconds, as a share of what the top bar promised.</summary>
     public IEnumerable<double> EarnedOfShown(double every) => incomes
         .GroupBy(income => (int)(income.Time / every))
         .Take((int)(game.Played / every))
@@ -66,11 +66,15 @@ internal sealed class Diary(HeadlessGame game)
     public double ShareAsBottleneck(ManagerRoles room) =>
         secondsAsBottleneck.GetValueOrDefault(room) / secondsAsBottleneck.Values.Sum();
 
-    /// <summary>The longest play without a novelty that begins within the first so many seconds of play.</summary>
+    /// <summary>
+    /// The longest stretch of play without a novelty, if it begins within the first <paramref name="within"/> seconds.
+    /// </summary>
     public double LongestWait(double within) =>
         LongestGap([0, .. novelties.Select(entry => entry.Played), game.Played], within);
 
-    /// <summary>The longest time, absences included, without such a novelty that begins within the first so many days.</summary>
+    /// <summary>
+    /// The longest time without such a novelty, including absences, if it begins within the first <paramref name="days"/>.
+    /// </summary>
     public double LongestTimeWithout(Novelty kind, double days = double.PositiveInfinity) =>
         LongestGap([.. novelties.Where(each => each.Is(kind)).Select(each => each.Time), game.Now], days * HeadlessGame.Day);
 
@@ -113,7 +117,7 @@ internal sealed class Diary(HeadlessGame game)
         times.Zip(times.Skip(1)).Where(gap => gap.First < within).Max(gap => gap.Second - gap.First);
 
     /// <param name="Played">The seconds of play until then.</param>
-    /// <param name="Time">As <see cref="HeadlessGame.Now"/>.</param>
+    /// <param name="Time">Measured like <see cref="HeadlessGame.Now"/>.</param>
     public sealed record Entry(double Played, double Time, string What, Novelty Kind)
     {
         public bool IsBought { get; init; } = true;

@@ -29,7 +29,7 @@ internal static class EndReport
 
     private static bool IsFinished => TablesPlanted == TablesInAll && RenovationsMade == RenovationsInAll;
 
-    /// <param name="diaryTo">Where each week is summed up.</param>
+    /// <param name="diaryTo">Gets a summary of each week.</param>
     public static List<Aim> Measure(int seed, TextWriter diaryTo)
     {
         using var player = new HeadlessPlayer(Habits.Regular, seed);
@@ -62,7 +62,8 @@ internal static class EndReport
     }
 
     /// <summary>
-    /// How often something ran short in each month. Less than half a month at the end belongs to the one before.
+    /// How often something ran short in each month. If less than half a month is left at the end, it
+    /// is added to the one before.
     /// </summary>
     private static int[] CountByMonth(Shortage shortage, int days)
     {
@@ -72,7 +73,7 @@ internal static class EndReport
         return counts;
     }
 
-    /// <summary>The next table would only lengthen the cart's way, or bring buds that nobody can sell.</summary>
+    /// <summary>The next table would only lengthen the cart's trip, or bring buds that nobody can sell.</summary>
     private static bool IsStuck(GrowLocationState town) =>
         town.AssignedPlotCount < town.LocationSetting?.Plots.Length && SlowestRoom(town) is { MaxLevelReached: true };
 

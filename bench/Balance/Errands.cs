@@ -1,9 +1,11 @@
 namespace Greenstack.Balance;
 
-/// <summary>All that the player fetches and spends beside cash: crates, gifts, goals, deals, levels and boosts.</summary>
+/// <summary>
+/// Everything that the player collects and spends besides cash: crates, gifts, goals, deals, levels and boosts.
+/// </summary>
 internal sealed class Errands(HeadlessGame game, Diary diary, Habits habits)
 {
-    /// <summary>Gems that are kept for the deals, unless seeds are short.</summary>
+    /// <summary>The gems that are kept for the deals, unless seeds are short.</summary>
     private const int GemReserve = 150;
 
     private readonly HashSet<string> knownStrains = [.. StrainStateQuery.Instance.UnlockedStrains.Select(strain => strain.Key)];
@@ -15,7 +17,9 @@ internal sealed class Errands(HeadlessGame game, Diary diary, Habits habits)
 
     private static bool CanAffordAnyCrate => SeedCrateOffer.Choose() is { IsAffordable: true };
 
-    /// <summary>Does the most pressing errand; false when there is none. Not for events, where the cards are on loan.</summary>
+    /// <summary>
+    /// Does the most urgent errand; false when there is none. It isn't meant for events, where the cards are only lent.
+    /// </summary>
     public bool TryOne()
     {
         if (CanAffordAnyCrate)
@@ -64,7 +68,7 @@ internal sealed class Errands(HeadlessGame game, Diary diary, Habits habits)
 
     private bool TryGoalCrate() => MainGameGoalManager.Instance.TryBuyGoalReward() && Take(Effort.Crate);
 
-    /// <summary>A goal that has stood for a day is swapped for a video.</summary>
+    /// <summary>Watches a video to replace a goal that has been there for a day.</summary>
     private bool TryReplaceGoal()
     {
         MainGameGoalManager goals = MainGameGoalManager.Instance;
@@ -84,7 +88,7 @@ internal sealed class Errands(HeadlessGame game, Diary diary, Habits habits)
         return true;
     }
 
-    /// <summary>Takes what is free, and buys cards, crates and Elixir; but no Elixir goes while a level waits for it.</summary>
+    /// <summary>Takes what is free, and buys cards, crates and Elixir, but spends no Elixir while a level needs it.</summary>
     private bool TryDeal()
     {
         foreach (DailyDealSlotState slot in DailyDealManager.Instance.GetSlotStateList())
@@ -120,7 +124,7 @@ internal sealed class Errands(HeadlessGame game, Diary diary, Habits habits)
         return false;
     }
 
-    /// <summary>Buys the cheapest level for which there are cards; without seeds, a strain's goes before any manager's.</summary>
+    /// <summary>Buys the cheapest level for which there are cards. If there are no seeds, strains come before managers.</summary>
     private bool TryLevelUp()
     {
         CollectibleState[] owned = [.. State.AllStrains.Values, .. State.AllManagers.Values.Where(_ => habits.UsesExtras)];

@@ -10,7 +10,9 @@ internal sealed record Habits(string Name, int SittingsPerDay)
 
     public static Habits Casual { get; } = new("casual", 1);
 
-    /// <summary>Hires managers and takes every gift, but watches no video, and doesn't buy its boost for gems either.</summary>
+    /// <summary>
+    /// Hires managers and takes every gift, but watches no videos, and doesn't buy their boosts for gems either.
+    /// </summary>
     public static Habits NoVideos { get; } = Regular with { Name = "novideos", WatchesVideos = false };
 
     /// <summary>Opens free and bought crates and levels strains; leaves all other rewards, managers and contests alone.</summary>

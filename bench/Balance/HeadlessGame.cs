@@ -3,7 +3,7 @@ using Greenstack.Services;
 namespace Greenstack.Balance;
 
 /// <summary>
-/// A new game of the packaged design data, past the tutorial, against the local services. The server's clock moves with the
+/// A new game with the packaged design data and the local services, past the tutorial. The server's clock moves with the
 /// frames and with <see cref="StayAwayUntil"/>.
 /// </summary>
 internal sealed class HeadlessGame : IDisposable
@@ -13,7 +13,7 @@ internal sealed class HeadlessGame : IDisposable
     /// <summary>Workers, cart and customers get as much done in frames of this length as in short ones.</summary>
     private const double LongestLiveFrame = 0.2;
 
-    /// <summary>The game's clock takes a much longer frame for a pause.</summary>
+    /// <summary>The game's clock would take a much longer frame for a pause.</summary>
     private const double LongestFrame = 4;
 
     private const double LongestWait = 120;
@@ -24,7 +24,7 @@ internal sealed class HeadlessGame : IDisposable
     private readonly VideoScreen videoScreen = new();
     private readonly bool isLive;
 
-    /// <param name="isLive">The play scene earns the cash, and not the economy step.</param>
+    /// <param name="isLive">The play scene earns the cash, not the economy step.</param>
     public HeadlessGame(bool isLive, int seed)
     {
         this.isLive = isLive;
@@ -36,7 +36,7 @@ internal sealed class HeadlessGame : IDisposable
         world.Root.AddChild(ManagerRoot.Build());
         world.Step(0);
 
-        // The rivals in tournaments follow from the player's id.
+        // The rivals in tournaments depend on the player's id.
         LiveState.Required.PlayerID = new Guid(seed, 0, 0, new byte[8]).ToString();
         if (isLive)
             OpenPlayScene();
@@ -72,7 +72,7 @@ internal sealed class HeadlessGame : IDisposable
         }
     }
 
-    /// <summary>What the shops earn meanwhile waits at their tills.</summary>
+    /// <summary>What the shops earn meanwhile waits there to be collected.</summary>
     public void StayAwayUntil(double time)
     {
         clock.Seconds = Math.Max(Now, time);
@@ -85,7 +85,7 @@ internal sealed class HeadlessGame : IDisposable
     /// </summary>
     public void FetchCalendar() => GameConfigLoadManager.Instance.CheckForNewConfig();
 
-    /// <summary>Sits through a whole video of the test network.</summary>
+    /// <summary>Watches a whole video of the test network.</summary>
     public void WatchVideo(string placement, Action reward)
     {
         bool? isEarned = null;
@@ -118,7 +118,7 @@ internal sealed class HeadlessGame : IDisposable
         PassUntil(() => GameSettingsManager.Instance.Settings.Tournaments.Length > 0);
         GameManagerController.Instance.Trigger_BootupCompleted();
 
-        // Nobody loads the saves, and writing them would take a fifth of the run.
+        // The saves are never loaded, and writing them would take a fifth of the run.
         GameStateSaveManager.Instance.Enabled = false;
     }
 

@@ -1,8 +1,8 @@
 namespace Greenstack.Balance;
 
 /// <summary>
-/// Plays a new game by the game's own operations, one thing at a time, and each takes its <see cref="Effort"/>.
-/// It never taps workers or buds, and skips no wait for gems.
+/// Plays a new game through the game's own operations, one thing at a time, each of which takes its <see cref="Effort"/>. It
+/// never taps workers or buds, and never pays gems to skip a wait.
 /// </summary>
 internal sealed class HeadlessPlayer : IDisposable
 {
@@ -12,13 +12,13 @@ internal sealed class HeadlessPlayer : IDisposable
     private const double FirstSittingAt = 8 * Hour;
     private const double LastSittingAt = 22 * Hour;
 
-    // The most that a sitting gives to each; what they leave goes to the newest country.
+    // The most time that each gets in a sitting. The rest goes to the newest country.
     private const double ErrandSeconds = 100;
     private const double EventSeconds = 180;
     private const double OldCountrySeconds = 110;
 
     /// <summary>
-    /// So many screens open by themselves in a sitting: the day's package, an event's offer, a strain or a cup.
+    /// This many screens open by themselves in a sitting: the day's package, an event's offer, a strain or a cup.
     /// </summary>
     private const int UnaskedScreens = 2;
 
@@ -50,7 +50,7 @@ internal sealed class HeadlessPlayer : IDisposable
     private static CountryState[] OwnedCountries =>
         [.. State.AllCountriesState.Values.Where(country => country is { IsUnlocked: true, IsEvent: false }).OrderBy(Order)];
 
-    /// <summary>Plays the first evening, and then so many days of sittings.</summary>
+    /// <summary>Plays the first evening, and then that many days of sittings.</summary>
     public void PlayDays(int days)
     {
         PlayFirstEvening();
@@ -81,7 +81,7 @@ internal sealed class HeadlessPlayer : IDisposable
         NoteEvening(day + 1);
     }
 
-    /// <summary>Plays without a break, in the towns only.</summary>
+    /// <summary>Plays without a break, and only in the towns.</summary>
     public void PlayOn(TimeSpan time)
     {
         Diary.NoteSitting();

@@ -1,6 +1,6 @@
 namespace Greenstack.Balance;
 
-/// <summary>Lets a kind of player play, and holds what came of it against the aims for that kind.</summary>
+/// <summary>Lets a kind of player play, and compares the result with the aims for that kind.</summary>
 internal static class MonthReport
 {
     public const int Days = 30;
@@ -14,7 +14,7 @@ internal static class MonthReport
     private const double Minute = 60;
     private const double Hour = 3600;
 
-    /// <param name="diaryTo">Where the whole diary goes, if anywhere.</param>
+    /// <param name="diaryTo">Gets the whole diary, if given.</param>
     public static List<Aim> Measure(Habits habits, int days = Days, int seed = 1, TextWriter? diaryTo = null)
     {
         using var player = new HeadlessPlayer(habits, seed);
@@ -31,7 +31,7 @@ internal static class MonthReport
         return [.. FirstHours(diary, strains), .. Progress(diary), .. Supplies(diary), .. Contests(diary)];
     }
 
-    /// <summary>The tutorial ends with the first renovation, so that must not hang on videos or on a night away.</summary>
+    /// <summary>The tutorial ends with the first renovation, so that mustn't depend on videos or on a night away.</summary>
     public static Aim MeasureWithoutVideos(int seed)
     {
         using var player = new HeadlessPlayer(Habits.NoVideos, seed);

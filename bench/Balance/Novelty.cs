@@ -4,12 +4,14 @@ namespace Greenstack.Balance;
 [Flags]
 internal enum Novelty
 {
-    /// <summary>Anything in the towns but a plain level.</summary>
+    /// <summary>Anything in the towns except an ordinary level.</summary>
     Trifle = 0,
 
     /// <summary>A new strain, manager, room, place or renovation.</summary>
     Landmark = 1,
 
-    /// <summary>A new table or renovation, or the next level of a strain or manager: what there is only so much of.</summary>
+    /// <summary>
+    /// A new table or renovation, or the next level of a strain or manager: the things that eventually run out.
+    /// </summary>
     Advance = 2,
 }

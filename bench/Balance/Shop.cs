@@ -6,18 +6,20 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
     /// <summary>Each table yields five times the one before, so only the last few are worth an investment.</summary>
     private const int TablesThatMatter = 6;
 
-    /// <summary>A table this cheap against the purse will be outgrown at once, and gets the weakest strain.</summary>
+    /// <summary>
+    /// A table that costs no more than this share of the cash will soon be outgrown, and gets the weakest strain.
+    /// </summary>
     private const double PassingShare = 0.002;
 
     public GrowLocationState Location => location;
 
-    /// <summary>Without abilities, which are over before an investment pays.</summary>
+    /// <summary>Leaves out abilities, which end before an investment pays off.</summary>
     public ManagerRoles Bottleneck => RoomRates.BaseOf(location).Bottleneck;
 
     /// <summary>The scene that has to follow the records; null unless the game is live.</summary>
     private static GrowRoomController? GrowRoom => GameScene.Instance?.GrowRoom;
 
-    /// <summary>It is an event's, whose last goal asks for everything at its highest level.</summary>
+    /// <summary>It belongs to an event whose last goal asks for everything at its highest level.</summary>
     private bool MustBeFinished => LiveState.Required.FindEventState(location.LocationId)?.Rewards is { } goals
         && Array.Exists(goals, goal => goal.GoalType == EventObjectiveGoalTypes.AllMax);
 
@@ -25,7 +27,7 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
 
     private PlotState? FreePlot => location.FindBuiltPlot((plot, _) => !plot.IsAssigned);
 
-    /// <summary>What is bought for its own sake, with no profit to show for it at once.</summary>
+    /// <summary>Something that is bought for its own sake and brings no profit at once.</summary>
     public Step? Wish(bool mayRenovate)
     {
         if (!location.IsUnlocked)
@@ -40,7 +42,7 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
         if (!mayRenovate || location.NextPrestige is not { } renovation)
             return null;
 
-        // Whoever can pay for a renovation doesn't put it off for the last tables, which cost next to nothing by then.
+        // Players who can pay for a renovation don't put it off for the last tables, which cost next to nothing by then.
         return NewPlot().FirstOrDefault() is { } table
             ? table with { Price = renovation.Cost }
             : Here(new Step(renovation.Cost, Renovate) { Seconds = Effort.Journey });
@@ -57,7 +59,8 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
     };
 
     /// <summary>
-    /// A new table, or else the cheapest milestone of any, worth its Elixir and its points, if that is within the budget.
+    /// A new table, or else the cheapest milestone, which is worth having for its Elixir and points,
+    /// if it is within the budget.
     /// </summary>
     public Step? Bargain(double budget) => NewPlot().FirstOrDefault(table => table.Price <= budget) ?? CheapestMilestone(budget);
 
@@ -65,7 +68,9 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
     public bool LacksSeeds() => location.IsUnlocked && FreePlot?.PlotSetting?.UnlockCost <= Cash
         && StrainStateQuery.Instance.TotalSeedsAvailable == 0;
 
-    /// <summary>What the buttons offer: one level, as many as the cash pays for, and after saving up the milestone.</summary>
+    /// <summary>
+    /// What the buttons offer: one level, as many as the cash pays for, and the milestone, even if it must be saved up for.
+    /// </summary>
     private static IEnumerable<int> LevelCounts(int affordable, int toMilestone) =>
         new[] { 1, Math.Clamp(affordable, 1, toMilestone), toMilestone }.Distinct();
 
@@ -119,7 +124,7 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
 
         StrainState best = strains.MaxBy(strain => strain.BaseProductionPPS)!;
 
-        // The game reckons only with planted tables, so the strain is lent to this one for the question.
+        // The game can only calculate with planted tables, so this one is given the strain for a moment.
         plot.StrainKey = best.Key;
         double output = Output(plot, plot.NextLevelMilestone?.Level ?? 1);
         plot.StrainKey = null;

@@ -1,6 +1,6 @@
 namespace Greenstack.Balance;
 
-/// <summary>The spells in which a <see cref="Supply"/> was short, the hours between sittings included.</summary>
+/// <summary>The periods in which a <see cref="Supply"/> was short, including the hours between sittings.</summary>
 internal sealed class Shortage(HeadlessGame game)
 {
     private readonly List<Spell> ended = [];
@@ -8,7 +8,7 @@ internal sealed class Shortage(HeadlessGame game)
 
     public bool IsOn => since is not null;
 
-    /// <summary>One that still lasts counts as far as it has come.</summary>
+    /// <summary>One that hasn't ended counts up to now.</summary>
     public IReadOnlyList<Spell> Spells => since is { } start ? [.. ended, new(start, game.Now - start)] : ended;
 
     public void Begin() => since ??= game.Now;

@@ -2,12 +2,12 @@ namespace Greenstack.Balance;
 
 /// <summary>Something that cash can buy.</summary>
 /// <param name="Price">What is paid now.</param>
-/// <param name="Outlay">What is paid, now and in the steps that follow, until <paramref name="Gain"/> is had.</param>
+/// <param name="Outlay">What is paid, now and in the steps that follow, to get <paramref name="Gain"/>.</param>
 /// <param name="Gain">The rise in the room's profit per second.</param>
 /// <param name="TryTake">Pays and takes it; false when the game refuses.</param>
 internal sealed record Step(double Price, double Outlay, double Gain, Func<bool> TryTake)
 {
-    /// <summary>With a full purse time is dearer than cash: a tap counts as this share of it, up to a limit.</summary>
+    /// <summary>With plenty of cash, time matters more: a tap counts as this share of the cash, up to a limit.</summary>
     private const double ShareOfCashPerTap = 0.005;
     private const double MostSecondsPerTap = 300;
 
@@ -18,7 +18,7 @@ internal sealed record Step(double Price, double Outlay, double Gain, Func<bool>
 
     public double Seconds { get; init; } = Effort.Tap;
 
-    /// <summary>Where the player has to stand; null for what is bought on the map.</summary>
+    /// <summary>Where the player has to be; null for something bought on the map.</summary>
     public string? LocationId { get; init; }
 
     /// <summary>The seconds to save up for it and then to earn it back, its tap included. The lowest is the best.</summary>

@@ -1,19 +1,20 @@
 namespace Greenstack.Balance;
 
-/// <summary>What the player can run short of, beside cash, and how long it counts as short.</summary>
+/// <summary>What the player can run short of, besides cash, and how long it counts as short.</summary>
 internal enum Supply
 {
-    /// <summary>The Elixir would do for a level, but the cards for none: until a level is bought.</summary>
+    /// <summary>There is enough Elixir for a level, but not enough cards for any. It lasts until a level is bought.</summary>
     Cards,
 
-    /// <summary>The cash would do for a new table, but there is nothing to plant: until there is a seed.</summary>
+    /// <summary>There is enough cash for a new table, but nothing to plant. It lasts until there is a seed.</summary>
     Seeds,
 
-    /// <summary>The cards for a level are there, and the Elixir isn't: until a level is bought.</summary>
+    /// <summary>There are enough cards for a level, but not enough Elixir. It lasts until a level is bought.</summary>
     Elixir,
 
     /// <summary>
-    /// The player wants a deal or a crate, and can't pay even the cheapest crate: until that or a deal can be paid.
+    /// The player wants a deal or a crate, but can't even pay for the cheapest crate. It lasts until
+    /// that or a deal is affordable.
     /// </summary>
     Gems,
 }

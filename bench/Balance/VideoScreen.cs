@@ -1,6 +1,6 @@
 namespace Greenstack.Balance;
 
-/// <summary>Takes the test network's videos in place of the game's screen.</summary>
+/// <summary>Receives the test network's videos in place of the game's screen.</summary>
 internal sealed class VideoScreen : ITestAdScreens
 {
     /// <summary>The last video that was started.</summary>

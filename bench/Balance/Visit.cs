@@ -5,20 +5,22 @@ internal sealed class Visit(HeadlessGame game, Diary diary, Habits habits, Count
 {
     private const double LongestPause = 4;
 
-    /// <summary>Nobody renovates without the time to build the shop up again.</summary>
+    /// <summary>Nobody renovates without enough time to build the shop up again.</summary>
     private const double SecondsToRebuild = 75;
 
-    /// <summary>A wish is always saved up for once that takes only this share of the time played, up to a limit.</summary>
+    /// <summary>
+    /// Players save up for a wish as soon as that takes no longer than this share of the time played, up to a limit.
+    /// </summary>
     private const double Patience = 0.05;
     private const double MostPatience = 180;
 
-    /// <summary>How much better a step in the other shop has to be for the journey.</summary>
+    /// <summary>How much better a step in the other shop has to be to be worth the journey.</summary>
     private const double Reluctance = 3;
 
     /// <summary>The share of the cash that is spent without a thought.</summary>
     private const double TrifleShare = 0.02;
 
-    /// <summary>A video isn't watched for less than so many seconds of income, nor for sorting again within them.</summary>
+    /// <summary>The least income, in seconds, that a video must bring; also the pause between two sorts.</summary>
     private const double Awhile = 600;
 
     private const int MostBoostVideos = 2;
@@ -51,7 +53,7 @@ internal sealed class Visit(HeadlessGame game, Diary diary, Habits habits, Count
         BeWelcomed();
     }
 
-    /// <summary>Is told what an absence has earned, and doubles it by a video if that is much.</summary>
+    /// <summary>Reads what an absence has earned, and watches a video to double it if it is a lot.</summary>
     public void BeWelcomed()
     {
         IdleIncomeManager idle = IdleIncomeManager.Instance;
@@ -65,7 +67,9 @@ internal sealed class Visit(HeadlessGame game, Diary diary, Habits habits, Count
     }
 
     /// <summary>Buys until the time is up.</summary>
-    /// <param name="whileWaiting">Does something else, if there is any. Without it the player leaves and doesn't wait.</param>
+    /// <param name="whileWaiting">
+    /// Does something else, if there is anything to do. If left out, the player leaves instead of waiting.
+    /// </param>
     public void Shop(Func<bool>? whileWaiting)
     {
         while (SecondsLeft > 0)
@@ -85,7 +89,7 @@ internal sealed class Visit(HeadlessGame game, Diary diary, Habits habits, Count
         }
     }
 
-    /// <summary>Watches videos until the profit boost lasts so many seconds, or patience ends.</summary>
+    /// <summary>Watches videos until the profit boost lasts that many seconds, or the player has had enough.</summary>
     public void BoostByVideo(double seconds)
     {
         GlobalAdBoostManager boosts = GlobalAdBoostManager.Instance;
@@ -100,12 +104,13 @@ internal sealed class Visit(HeadlessGame game, Diary diary, Habits habits, Count
         Step[] offers = [.. shops.Select(shop => shop.Investments().MinBy(step => step.Delay(cash, income))).OfType<Step>()];
         Step? best = offers.MinBy(step => step.Delay(cash, income) * (IsHere(step) ? 1 : Reluctance));
 
-        // An investment that hasn't paid for itself by the time that a wish can be had only puts the wish off.
+        // An investment that doesn't pay for itself before a wish could be bought would only delay the wish.
         double payback = offers.Select(step => step.Outlay / step.Gain).DefaultIfEmpty().Min();
         double patience = Math.Max(Math.Min(game.Played * Patience, MostPatience), payback);
         Step? goal = Wishes().Where(wish => wish.Price <= cash + (income * patience)).MinBy(wish => wish.Price) ?? best;
 
-        // A small shop beside a large one is built up because it costs next to nothing; it is finished before leaving it.
+        // A small shop next to a large one is built up because it costs next to nothing, and is finished
+        // before the player leaves.
         double trifle = Trifle;
         bool isGoalAtHand = goal is not null && goal.Price <= cash;
         if (isGoalAtHand && (IsHere(goal!) || goal!.Gain == 0))
@@ -146,7 +151,7 @@ internal sealed class Visit(HeadlessGame game, Diary diary, Habits habits, Count
     }
 
     /// <summary>
-    /// The other shop pays whoever goes there, which is worth it once that is more than the player has in hand.
+    /// The other shop's earnings are collected by going there, which is worth it once they exceed the cash in hand.
     /// </summary>
     private bool TryFetchNextDoor()
     {
@@ -157,7 +162,7 @@ internal sealed class Visit(HeadlessGame game, Diary diary, Habits habits, Count
         return true;
     }
 
-    /// <summary>Once a visit, a wait is spent in the other shop if there is a bargain.</summary>
+    /// <summary>Once per visit, a wait is spent in the other shop if there is a bargain.</summary>
     private bool TryLookNextDoor()
     {
         if (hasLookedNextDoor || Array.Find(shops, shop => shop != Here && shop.Bargain(Trifle) is not null) is not { } other)

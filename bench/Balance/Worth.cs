@@ -1,8 +1,6 @@
 namespace Greenstack.Balance;
 
-/// <summary>
-/// Whether the rarer pleasures pay: prizes in gems, by what the store asks for the same, and gems in hours of income.
-/// </summary>
+/// <summary>Whether the rarer rewards are worth it: prizes in gems, at the store's prices, and gems in hours of income.</summary>
 internal static class Worth
 {
     private const int TenthPlace = 10;

@@ -1,6 +1,6 @@
 namespace Greenstack.Bench;
 
-/// <summary>A whole frame of a scene of 1,500 sprites and 100 labels, beside the plain sprite loop.</summary>
+/// <summary>A whole frame of a scene of 1,500 sprites and 100 labels, compared with the plain sprite loop.</summary>
 internal sealed class CrowdedScene : IBenchmark
 {
     private const int SpriteCount = 1500;
@@ -19,7 +19,7 @@ internal sealed class CrowdedScene : IBenchmark
         SpriteCatalog catalog = SpriteCatalog.Current;
         catalog.EnablePixels();
 
-        // Close-ups are large, and loaded one by one: no crowd is made of them.
+        // Close-ups are large and loaded one by one, so no crowd would consist of them.
         Sprite[] icons =
         [
             .. catalog.Names

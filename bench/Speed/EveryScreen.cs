@@ -5,12 +5,12 @@ using Greenstack.Tests;
 namespace Greenstack.Bench;
 
 /// <summary>
-/// The memory of a late game, really drawn, in which every screen is opened in turn. The tests know what each screen
-/// must be handed, so it is their game that is played.
+/// The memory of a late game that is really drawn, while every screen is opened in turn. The tests know what data each screen
+/// needs, so it is their game that is played.
 /// </summary>
 internal sealed class EveryScreen : IBenchmark
 {
-    /// <summary>A brisk pace: the pictures of several screens are loaded at any time.</summary>
+    /// <summary>A brisk pace, at which the pictures of several screens are always loaded.</summary>
     private const int SecondsForAScreen = 3;
 
     public IEnumerable<Figure> Measure()

@@ -3,8 +3,8 @@ using Greenstack.Game;
 namespace Greenstack.Bench;
 
 /// <summary>
-/// The whole game on a <see cref="BusyDay"/>, with all towns built up, at a location with 40 tables of 4 workers each:
-/// drawn beside the plain sprite loop, and headless.
+/// The whole game on a <see cref="BusyDay"/>, with all towns built up, at a location with 40 tables of 4 workers each: drawn,
+/// compared with the plain sprite loop, and headless.
 /// </summary>
 internal sealed class FullLocation : IBenchmark
 {
@@ -19,14 +19,14 @@ internal sealed class FullLocation : IBenchmark
         BootedGame.BuildUpAllTowns();
         BootedGame.FillCurrentLocation();
 
-        // The frame that saves, one in 1,800, is no quiet one; the late game's figures have it.
+        // The frame that saves, one in 1,800, isn't a quiet one. It is measured with the late game.
         GameStateSaveManager.Instance.Enabled = false;
 
-        // Nor are those in which the host comes or goes: she comes during the warm-up, and stays.
+        // Nor are those in which the host comes or goes, so she comes during the warm-up and stays.
         GameSettingsManager.Instance.Defaults.HostOfferDuration = 86400;
         BusyDay.Begin();
 
-        // Without a device that takes the art in, nothing would be drawn, and so nothing warmed up.
+        // Without a device to load the art, nothing would be drawn during the warm-up.
         using var renderer = new QuadRenderer(window.GraphicsDevice);
         var picture = new DrawList();
         GameScene.Required.DraggableCamera.Owner.Y = ShopLayout.GrowRoomY + (2.5f * ShopLayout.RowHeight);

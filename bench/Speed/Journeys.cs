@@ -2,13 +2,15 @@ using Greenstack.Game;
 
 namespace Greenstack.Bench;
 
-/// <summary>Some rounds through all towns, each built up and really drawn: how long the frames get, and what piles up.</summary>
+/// <summary>
+/// Several rounds through all towns, each built up and really drawn: how long the frames get, and what piles up.
+/// </summary>
 internal sealed class Journeys : IBenchmark
 {
     private const int Rounds = 7;
     private const int OrdinaryFrames = 40;
 
-    /// <summary>Longer than unused pictures are kept.</summary>
+    /// <summary>Longer than pictures are kept after their last use.</summary>
     private const int StaySeconds = 25;
 
     public IEnumerable<Figure> Measure()
@@ -20,7 +22,7 @@ internal sealed class Journeys : IBenchmark
         string[] towns = BootedGame.BuildUpAllTowns();
         double TimeFrame() => showing.Step(game.World);
 
-        // Nobody sets off from a shop that was never drawn or saved.
+        // In a real game, the shop has been drawn and saved before anybody travels.
         GameStateManager.Instance.SaveManager.RequestSave();
         Stay(game.World, TimeFrame);
 
@@ -33,7 +35,7 @@ internal sealed class Journeys : IBenchmark
             memory.Add(Environment.WorkingSet);
         }
 
-        // What a journey itself costs comes back at the same point of every round; a hiccup of the machine doesn't.
+        // What a journey itself costs recurs at the same point of every round; a hiccup of the machine doesn't.
         double longest = trips
             .SelectMany(trip => trip.Frames.Select((length, index) => (Point: (trip.Town, index), Length: length)))
             .GroupBy(frame => frame.Point, frame => frame.Length)
@@ -73,7 +75,7 @@ internal sealed class Journeys : IBenchmark
         return new Trip(town, frames, Stay(world, timeFrame));
     }
 
-    /// <summary>Answers the length of an ordinary frame.</summary>
+    /// <summary>Returns the length of an ordinary frame.</summary>
     private static double Stay(World world, Func<double> timeFrame)
     {
         for (int second = 0; second < StaySeconds; second++)
@@ -86,8 +88,8 @@ internal sealed class Journeys : IBenchmark
     }
 
     /// <param name="Frames">
-    /// From the click until the loading screen has gone. The frames of the loading vary in number, so one entry holds the
-    /// longest of them; each frame before and after has its own.
+    /// From the click until the loading screen has gone. The number of frames during loading varies, so a single entry holds
+    /// the longest of them. Each frame before and after has its own.
     /// </param>
     /// <param name="Ordinary">The usual frame in the shop afterwards.</param>
     private sealed record Trip(string Town, List<double> Frames, double Ordinary);

@@ -28,7 +28,7 @@ internal sealed class LateGame : IBenchmark
         StartTimers();
         string record = $"{GameStateQuery.Instance.AssignedPlotsNonEventLocationCount} tables";
 
-        // A frame that saves is no quiet one; it has its own figure below.
+        // A frame that saves isn't a quiet one. It is measured separately below.
         saves.Enabled = false;
         long bytes = Timing.BytesAllocated(600, () => world.Step(Frame));
         saves.Enabled = true;

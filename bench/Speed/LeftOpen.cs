@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Greenstack.Bench;
 
-/// <summary>What the real window costs while it is left open: in front, beside other work, and minimised. Needs X11.</summary>
+/// <summary>What the real window costs while it is left open: in front, next to other work, and minimised. Needs X11.</summary>
 internal sealed class LeftOpen : IBenchmark
 {
     private const string Title = "Greenstack";
@@ -43,7 +43,8 @@ internal sealed class LeftOpen : IBenchmark
             string handle = Command($"search --onlyvisible --name ^{Title}$");
             string root = Command("search --maxdepth 0 --name .*");
 
-            // A busy machine shows fewer frames than were wanted in front, which is no saving: each counts as one of 60.
+            // On a busy machine the window in front shows fewer frames than it should. That isn't a saving, so
+            // each counts as one of 60.
             (double focused, double aside) = Timing.TakeTurns(
                 Rounds,
                 () =>
@@ -69,7 +70,7 @@ internal sealed class LeftOpen : IBenchmark
 
     private static string Against(double cores, double focused) => $"{cores:P1} of a core against {focused:P1}";
 
-    /// <summary>The processor time and the frames of a second, once a command has taken effect.</summary>
+    /// <summary>The processor time and the frames per second, once a command has taken effect.</summary>
     private static (double Cores, double Rate) Follow(FrameCounter frames, string command)
     {
         Command(command);

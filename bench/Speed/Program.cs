@@ -2,7 +2,9 @@ using System.Diagnostics;
 
 namespace Greenstack.Bench;
 
-/// <summary>Runs every <see cref="IBenchmark"/>, or those whose name contains an argument. A missed aim ends it with 1.</summary>
+/// <summary>
+/// Runs every <see cref="IBenchmark"/>, or those whose name contains an argument. If an aim is missed, the exit code is 1.
+/// </summary>
 internal static class Program
 {
     private static int Main(string[] arguments)
@@ -45,7 +47,7 @@ internal static class Program
         return hasMissed ? 1 : 0;
     }
 
-    /// <summary>In a process of its own, so that no benchmark inherits another's memory or compiled code.</summary>
+    /// <summary>Uses a process of its own, so that no benchmark inherits another's memory or compiled code.</summary>
     private static int RunApart(Type benchmark)
     {
         using var process = Process.Start("dotnet", [typeof(Program).Assembly.Location, benchmark.Name]);

@@ -23,7 +23,7 @@ internal sealed class ScreenOpenings : IBenchmark
         BootedGame.BuildUpAllTowns();
         BootedGame.FillCurrentLocation();
 
-        // Frames that save, report the economy or ask for news, or in which the host comes or goes, are no quiet ones.
+        // Frames that save, report the economy or ask for news, or in which the host comes or goes, aren't quiet ones.
         GameStateSaveManager.Instance.Enabled = false;
         World.FindActive<EconomyTrackingManager>()!.StopAllRoutines();
         NewsManager.Instance.StopAllRoutines();
@@ -54,7 +54,7 @@ internal sealed class ScreenOpenings : IBenchmark
             }
         }
 
-        // By then the map's pictures have left.
+        // By then the map's pictures have been unloaded.
         for (int frame = 0; frame < SecondsUntilIdleArtLeaves * 60; frame++)
             showing.Step(game.World);
         long garbage = Timing.BytesAllocated(RestFrames, () => showing.Step(game.World));

@@ -1,6 +1,6 @@
 namespace Greenstack.Bench;
 
-/// <summary>What the real program needs to get going, beside an empty MonoGame window.</summary>
+/// <summary>The time and memory that the real program needs to start, compared with an empty MonoGame window.</summary>
 internal sealed class StartUp : IBenchmark
 {
     private static readonly TimeSpan SettlingTime = TimeSpan.FromSeconds(6);

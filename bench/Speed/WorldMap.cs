@@ -2,7 +2,7 @@ using Greenstack.Game;
 
 namespace Greenstack.Bench;
 
-/// <summary>The resting map with every town open and built up, beside the plain sprite loop.</summary>
+/// <summary>The map at rest with every town open and built up, compared with the plain sprite loop.</summary>
 internal sealed class WorldMap : IBenchmark
 {
     private const double Frame = 1.0 / 60;

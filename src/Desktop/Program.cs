@@ -9,7 +9,7 @@ internal static class Program
 
     private const string Title = "Greenstack";
 
-    // The codes with which the systems say that another process holds a file, and not that the disk refuses.
+    // The error codes that mean another process holds a file, as opposed to a disk that refuses.
     private const int HeldOnLinux = 11;
     private const int HeldOnMacOs = 35;
     private const int HeldOnWindows = unchecked((int)0x80070020);
@@ -42,7 +42,7 @@ internal static class Program
         {
             GameSetup.DeliverLinks(options);
 
-            // Two games on one folder would save over each other.
+            // Two games in one folder would overwrite each other's saves.
             using FileStream? claim = Claim(options.Data);
             if (claim is null)
                 return options.Links.Count > 0 ? 0 : Fail(FailureAdvice.AlreadyRunning);
@@ -93,13 +93,13 @@ internal static class Program
         }
     }
 
-    /// <summary>However the run ends, by the close button, a signal, a log-out or an error, the game gets to save.</summary>
+    /// <summary>However the run ends, by the close button, a signal, a log-out or an error, the game is saved.</summary>
     private static void Play(World world, WorldWindow window)
     {
         using PosixSignalRegistration interruption = CloseOn(PosixSignal.SIGINT, window);
         using PosixSignalRegistration termination = CloseOn(PosixSignal.SIGTERM, window);
 
-        // The game needs no terminal, so it outlives the one that it was started from.
+        // The game needs no terminal, so it keeps running when the one it was started from is closed.
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, static context => context.Cancel = true);
         using var signOut = new SignOutWatch(() => window.IsCloseRequested = true);
         try
@@ -113,13 +113,13 @@ internal static class Program
         }
         finally
         {
-            // Before the window goes: the world's textures and sounds need its devices to the last.
+            // This must come before the window closes, since the world's textures and sounds need its devices to the end.
             world.Quit();
             world.Dispose();
         }
     }
 
-    /// <summary>A second signal ends the program at once, should it hang.</summary>
+    /// <summary>A second signal ends the program at once, in case it hangs.</summary>
     private static PosixSignalRegistration CloseOn(PosixSignal signal, WorldWindow window) =>
         PosixSignalRegistration.Create(signal, context =>
         {
@@ -141,7 +141,7 @@ internal static class Program
         }
     }
 
-    /// <summary>On Windows a program with a window has no console to speak to, and elsewhere one that an icon started.</summary>
+    /// <summary>A program with a window has no console on Windows, and none elsewhere if it was started from an icon.</summary>
     private static int Fail(string sentence)
     {
         Console.Error.WriteLine(sentence);

@@ -1,13 +1,13 @@
 namespace Greenstack.Services;
 
-/// <summary>The local stand-ins for all that lies outside the game, with their files below one folder.</summary>
+/// <summary>The local stand-ins for everything outside the game, with their files below one folder.</summary>
 public sealed class LocalServices
 {
     private readonly DataFolder files;
     private readonly TimeProvider clock;
 
     /// <param name="clock">The device's.</param>
-    /// <param name="backend">One that is shared with another device; without it this device has its own.</param>
+    /// <param name="backend">One that is shared with another device. If left out, this device has its own.</param>
     public LocalServices(string folder, string signingSalt, TimeProvider clock, LocalBackend? backend = null)
     {
         files = new DataFolder(folder);
@@ -32,8 +32,8 @@ public sealed class LocalServices
     public TestAdNetwork Ads { get; }
 
     /// <summary>
-    /// Gives the current world every stand-in, each under its contract, and lets the servers answer at their addresses.
-    /// Whoever wants another one, a real service or a test's recorder, provides it afterwards.
+    /// Provides every stand-in to the current world, each under its contract, and lets the servers answer at their addresses.
+    /// To use something else, a real service or a test's recorder, provide it afterwards.
     /// </summary>
     public void Install(LocalNetwork network)
     {

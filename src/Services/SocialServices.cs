@@ -22,7 +22,7 @@ public sealed class SocialServices
 
     public ReminderSchedule Reminders { get; }
 
-    /// <summary>The inbox of the game whose services keep their files in that folder; it needn't be running.</summary>
+    /// <summary>The inbox of the game whose services keep their files in that folder. The game needn't be running.</summary>
     public static LinkInbox InboxIn(string servicesFolder) => new(Path.Combine(servicesFolder, "inbox"));
 
     internal void Install()

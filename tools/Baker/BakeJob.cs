@@ -13,7 +13,7 @@ internal sealed class BakeJob(IReadOnlyList<SourceFile> inputs, string outputFol
     /// <summary>The files that the step asked for, sorted by path.</summary>
     public IReadOnlyList<SourceFile> Inputs { get; } = inputs;
 
-    /// <summary>The files that this run made or still needs, from the output folder.</summary>
+    /// <summary>The files that this run made or still needs, relative to the output folder.</summary>
     public IEnumerable<string> Outputs => outputs.Keys;
 
     public SourceFile Input(string path) =>
@@ -21,7 +21,7 @@ internal sealed class BakeJob(IReadOnlyList<SourceFile> inputs, string outputFol
 
     public IEnumerable<SourceFile> InputsLike(string pattern) => Inputs.Where(file => Wildcard.Matches(pattern, file.Path));
 
-    /// <summary>Puts a file into the package, under the path by which the game asks for it.</summary>
+    /// <summary>Puts a file into the package, under the path that the game uses for it.</summary>
     public void Write(string path, byte[] bytes)
     {
         string file = Claim($"{PackageFolder}/{path}");
@@ -29,7 +29,9 @@ internal sealed class BakeJob(IReadOnlyList<SourceFile> inputs, string outputFol
             Replace(file, bytes);
     }
 
-    /// <summary>Does costly work only if no earlier run did. The key must say all that the result depends on.</summary>
+    /// <summary>
+    /// Does costly work only if no earlier run has done it. The key must contain everything that the result depends on.
+    /// </summary>
     public byte[] Cached(string key, Func<byte[]> make)
     {
         string file = Claim($"{CacheFolder}/{SourceFile.HashOf(key)}");
@@ -40,7 +42,7 @@ internal sealed class BakeJob(IReadOnlyList<SourceFile> inputs, string outputFol
         return bytes;
     }
 
-    /// <summary>A build that is broken off leaves no half of a file to be trusted by the next.</summary>
+    /// <summary>If a build is broken off, no half-written file is left for the next one to trust.</summary>
     private static void Replace(string file, byte[] bytes)
     {
         new FileInfo(file).Directory?.Create();

@@ -3,14 +3,14 @@ using System.Diagnostics;
 namespace Greenstack.Baker;
 
 /// <summary>
-/// Runs the steps whose inputs changed. It goes by contents and relative paths, never by dates,
-/// so the output folder stays good when it is copied to another checkout.
+/// Runs the steps whose inputs have changed. It compares contents and relative paths, never dates, so the output folder stays
+/// valid when it is copied to another checkout.
 /// </summary>
 internal sealed class Bakery(string contentFolder, string outputFolder, TextWriter report)
 {
     private const string ReceiptFolder = "receipts";
 
-    /// <returns>What the authors have to mend; nothing when all went well.</returns>
+    /// <returns>What the authors have to correct; empty if all went well.</returns>
     public IReadOnlyList<ContentException> Run(IEnumerable<IBakeStep> steps)
     {
         Directory.CreateDirectory(Path.Combine(outputFolder, ReceiptFolder));

@@ -25,7 +25,7 @@ if (chosenSteps.Length > 0)
 
 IReadOnlyList<ContentException> faults = new Bakery(contentFolder, outputFolder, Console.Out).Run(steps);
 
-// In this form the build shows each as an error of its file.
+// In this form the build shows each one as an error in its file.
 foreach (ContentException fault in faults)
     Console.Error.WriteLine($"{Path.GetFullPath(Path.Combine(contentFolder, fault.File))} : error BAKE: {fault.Message}");
 return faults.Count == 0 ? 0 : 1;

@@ -5,7 +5,7 @@ using System.Text.Json;
 namespace Greenstack.Baker;
 
 /// <summary>A file of the content folder.</summary>
-/// <param name="path">From the content folder, with forward slashes.</param>
+/// <param name="path">Relative to the content folder, with forward slashes.</param>
 internal sealed class SourceFile(string path, byte[] bytes)
 {
     private static readonly JsonSerializerOptions JsonOptions = new(JsonSerializerDefaults.Web)

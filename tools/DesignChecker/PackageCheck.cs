@@ -1,6 +1,8 @@
 namespace Greenstack.DesignChecker;
 
-/// <summary>Finds sprites and texts that the tables name and the package lacks. A member's name tells what it holds.</summary>
+/// <summary>
+/// Finds sprites and texts that the tables name but the package lacks. What a member refers to is known from its name.
+/// </summary>
 internal static class PackageCheck
 {
     private static readonly string[] SpriteMembers = ["Icon", "IconName", "ImageName", "AvatarName"];
@@ -39,7 +41,7 @@ internal static class PackageCheck
         SpriteCatalog.Current.Find(name) is not null
         || SpriteCatalog.Current.Find(LocationPictures.HousePrefix + name) is not null;
 
-    /// <summary>The missing name comes first, as it leads to the row.</summary>
+    /// <summary>The missing name comes first, because it leads to the row.</summary>
     private static DesignProblem Problem(string table, string name, string kind) =>
         new(table, "", $"{name} is no {kind} of the package");
 }

@@ -8,7 +8,7 @@ namespace Greenstack.DesignChecker;
 /// <summary>The files in which the tables are authored.</summary>
 internal sealed class TableFiles(string folder)
 {
-    // The game skips keys that it doesn't know, so that old builds can read new documents. For an author that hides a slip.
+    // The game ignores unknown keys, so that old builds can read new documents. Here that would hide an author's mistake.
     private static readonly JsonSerializerOptions Strict = new(GameJson.Options)
     {
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
@@ -21,8 +21,8 @@ internal sealed class TableFiles(string folder)
     public IEnumerable<Finding> CheckShapes() => files.Select(CheckShape).OfType<Finding>();
 
     /// <summary>
-    /// The first line of the problem's table that names its row, or else the top of the table. A row that the calendar has
-    /// made stands in none: there the line with the wrong value is shown, and the same for every date.
+    /// The first line of the problem's table that names its row, or else the top of the table. A row made by the calendar
+    /// isn't in any table, so there it is the line with the wrong value, which is the same for every date.
     /// </summary>
     public Finding Locate(DesignProblem problem)
     {
@@ -40,7 +40,9 @@ internal sealed class TableFiles(string folder)
             ?? new Finding(ofTable.FirstOrDefault(folder), 1, $"{problem}");
     }
 
-    /// <summary>A key leads its row; further along a line the same text is a reference to that row.</summary>
+    /// <summary>
+    /// A key stands at the beginning of its row. Further along a line, the same text is a reference to that row.
+    /// </summary>
     private static Finding? FindLine(string[] among, string text, DesignProblem problem)
     {
         IEnumerable<Finding> mentions =

@@ -4,7 +4,7 @@ using Greenstack.Services;
 namespace Greenstack.Bench;
 
 /// <summary>
-/// A new player's game that stands in the play scene, with a data folder that goes when it does. Its date and its dice
+/// A new player's game in the play scene, with a data folder that is deleted with it. Its date and its random numbers
 /// are the same in every run.
 /// </summary>
 internal sealed class BootedGame : IDisposable
@@ -17,11 +17,11 @@ internal sealed class BootedGame : IDisposable
     private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("greenstack-bench-");
 
     /// <param name="withPixels">Loads the pictures, for a game that will be drawn.</param>
-    /// <param name="date">For a game that the real program is to play on.</param>
+    /// <param name="date">For a game that the real program will continue.</param>
     public BootedGame(bool withPixels = false, DateTimeOffset? date = null) =>
         World = Boot(data.FullName, withPixels, new FrameClock(date ?? UsualDate));
 
-    /// <summary>The locations that are no event's.</summary>
+    /// <summary>The locations that don't belong to events.</summary>
     public static LocationGameSettings[] Towns =>
         Array.FindAll(GameSettingsManager.Instance.Settings.LocationSettings, row => !EventManager.IsEventId(row.LocationId));
 
@@ -57,7 +57,7 @@ internal sealed class BootedGame : IDisposable
             throw new InvalidOperationException($"Location {row.LocationId} earns nothing.");
     }
 
-    /// <summary>Answers their ids.</summary>
+    /// <summary>Returns their ids.</summary>
     public static string[] BuildUpAllTowns()
     {
         GameEvents.Trigger_BeforeLocationChange();
@@ -80,7 +80,7 @@ internal sealed class BootedGame : IDisposable
             throw new InvalidOperationException($"{workers} workers are at work.");
     }
 
-    /// <summary>Saves, and copies all that the game and its services keep to another data folder.</summary>
+    /// <summary>Saves, and copies everything that the game and its services keep to another data folder.</summary>
     public void CopyTo(string folder)
     {
         GameStateManager.Instance.SaveManager.Save();
@@ -108,7 +108,7 @@ internal sealed class BootedGame : IDisposable
         Dice.Seed(1);
         GreenstackGame.Launch(settings);
 
-        // The requests of the boot are over some seconds after the play scene has come.
+        // The requests of the boot are finished some seconds after the play scene has loaded.
         for (int frames = 0; frames < 600 || GameScene.Instance is null; frames++)
         {
             if (PreloaderScene.Instance?.Error is { } error)
@@ -123,7 +123,7 @@ internal sealed class BootedGame : IDisposable
         return world;
     }
 
-    /// <summary>The servers' time moves with the frames, however fast those are played.</summary>
+    /// <summary>The servers' time moves with the frames, however fast they are played.</summary>
     private sealed class FrameClock(DateTimeOffset start) : TimeProvider
     {
         public override DateTimeOffset GetUtcNow() => start.AddSeconds(FrameTime.RealNow);

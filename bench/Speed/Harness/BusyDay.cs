@@ -29,14 +29,14 @@ internal static class BusyDay
         Require();
     }
 
-    /// <summary>Plays until the offers' icons have come, and the invitations, one after the other, have been closed.</summary>
+    /// <summary>Plays until the offers' icons have appeared and the invitations have been closed, one after the other.</summary>
     public static void Settle()
     {
         double end = FrameTime.RealNow + 120;
         PlayUntil(() => FrameTime.RealNow > end);
     }
 
-    /// <summary>Throws unless all of it is going on, so that no figure is taken of a quieter game than it claims.</summary>
+    /// <summary>Throws unless all of it is going on, so that no figure comes from a quieter game than it claims.</summary>
     public static void Require()
     {
         (string Name, bool IsActive)[] parts =
@@ -54,7 +54,7 @@ internal static class BusyDay
             throw new InvalidOperationException($"Not active: {string.Join(", ", missing)}.");
     }
 
-    /// <summary>Moves the servers' clock to the first moment from which both run all day. Answers the event's key.</summary>
+    /// <summary>Moves the servers' clock to the first moment from which both run all day. Returns the event's key.</summary>
     private static string AwaitEventAndTournament()
     {
         (string key, long start) = (

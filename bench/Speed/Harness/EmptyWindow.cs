@@ -6,7 +6,9 @@ namespace Greenstack.Bench;
 /// <summary>The least that a MonoGame program can be: a window of the view's size, cleared each frame.</summary>
 internal sealed class EmptyWindow : Microsoft.Xna.Framework.Game
 {
-    /// <summary>With this and a file's path the program shows the window only, and notes its first picture in the file.</summary>
+    /// <summary>
+    /// With this and the path of a file, the program only shows the window, and notes its first picture in the file.
+    /// </summary>
     public const string Option = "--empty-window";
 
     public EmptyWindow() => _ = new GraphicsDeviceManager(this)

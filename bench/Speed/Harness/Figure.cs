@@ -1,7 +1,7 @@
 namespace Greenstack.Bench;
 
-/// <summary>One measured number, of which less is better.</summary>
-/// <param name="Aim">The most it should be; null for a figure that only informs.</param>
+/// <summary>One measured number. Less is better.</summary>
+/// <param name="Aim">The most it should be; null if it is only for information.</param>
 /// <param name="Detail">What it was worked out from.</param>
 internal sealed record Figure(string Name, double Value, string Unit, double? Aim = null, string Detail = "")
 {

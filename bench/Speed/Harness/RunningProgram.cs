@@ -45,7 +45,7 @@ internal sealed class RunningProgram : IDisposable
 
     private string LogPath => Path.Combine(folder.FullName, LogFile.FileName);
 
-    /// <summary>In a fresh data folder.</summary>
+    /// <summary>Starts the game in a new data folder.</summary>
     public static RunningProgram Game(params string[] options) =>
         new(typeof(Desktop.Program), self => ["--data", self.folder.FullName, .. options]);
 
@@ -53,7 +53,7 @@ internal sealed class RunningProgram : IDisposable
 
     public static RunningProgram Empty() => new(typeof(EmptyWindow), self => [EmptyWindow.Option, self.LogPath]);
 
-    /// <summary>Gives the seconds since the process was started.</summary>
+    /// <summary>Returns the seconds since the process was started.</summary>
     public double WaitForFirstPicture()
     {
         while (!ReadLog().Contains(Desktop.Program.FirstPictureLine, StringComparison.Ordinal))

@@ -21,7 +21,7 @@ internal sealed class Showing : IDisposable
 
     private GraphicsDevice Device => window.GraphicsDevice;
 
-    /// <summary>Gives the milliseconds that the frame took.</summary>
+    /// <summary>Returns the milliseconds that the frame took.</summary>
     /// <param name="input">What the player does at its start.</param>
     public double Step(World world, Action? input = null)
     {
@@ -34,7 +34,7 @@ internal sealed class Showing : IDisposable
     }
 
     /// <summary>
-    /// Plays on, no faster than the real program, until all pictures are there. Gives the longest frame's processor time.
+    /// Plays on, no faster than the real program, until all pictures are there. Returns the longest frame's processor time.
     /// </summary>
     public double StepUntilWhole(World world, Action? input = null)
     {

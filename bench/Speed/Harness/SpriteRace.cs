@@ -4,14 +4,14 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Greenstack.Bench;
 
 /// <summary>
-/// A world's whole frame beside a bare <see cref="SpriteBatch"/> loop that draws the same quads from the same pages
-/// out of a finished array.
+/// Compares a world's whole frame with a bare <see cref="SpriteBatch"/> loop that draws the same quads from the same
+/// pages out of a finished array.
 /// </summary>
 internal static class SpriteRace
 {
     private const double Frame = 1.0 / 60;
 
-    /// <param name="leastQuads">With fewer in sight, the scene isn't the one that was meant.</param>
+    /// <param name="leastQuads">If fewer are in sight, it isn't the intended scene.</param>
     public static IEnumerable<Figure> Run(GraphicsDevice device, World world, int leastQuads)
     {
         using var renderer = new QuadRenderer(device);
@@ -50,7 +50,8 @@ internal static class SpriteRace
         yield return Compare($"frame time, {scene}", Shown(Ours), Shown(Plain));
         yield return new Figure("allocated in 600 quiet frames", Timing.BytesAllocated(600, Shown(Ours)), "bytes", 0);
 
-        // Where the processor fills the pixels, that hides everything else; a graphics card does it on the side.
+        // Without a graphics card the processor fills the pixels, which takes so long that it hides everything
+        // else. So the target is tiny.
         device.SetRenderTarget(speck);
         yield return Compare("frame time with next to no pixels to fill", Finished(Ours), Finished(Plain));
 

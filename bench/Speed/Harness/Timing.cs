@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Greenstack.Bench;
 
-/// <summary>Measuring that holds on a noisy machine: rivals take turns, and the median of each counts.</summary>
+/// <summary>Measures reliably even on a busy machine: rivals take turns, and the median of each counts.</summary>
 internal static class Timing
 {
     private const int ThreadClock = 3;
@@ -11,7 +11,9 @@ internal static class Timing
     /// <summary>Long enough for the runtime to have compiled its optimised code.</summary>
     private static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(2);
 
-    /// <summary>The processor time that this thread has had, which other work hardly lengthens. Only Linux tells it.</summary>
+    /// <summary>
+    /// The processor time that this thread has used, on which other work has little influence. Only Linux reports it.
+    /// </summary>
     public static double ThreadMilliseconds
     {
         get
@@ -36,7 +38,9 @@ internal static class Timing
         return TakeTurns(rounds, () => Milliseconds(ours), () => Milliseconds(rival));
     }
 
-    /// <summary>The milliseconds of an action's first call, and their median once it is warm; preparing isn't counted.</summary>
+    /// <summary>
+    /// The milliseconds of an action's first call, and their median once it is warm; preparation isn't counted.
+    /// </summary>
     public static (double First, double Median) FirstAndMedian(Action action, Action? prepare = null)
     {
         double Once()
@@ -51,14 +55,14 @@ internal static class Timing
         return (first, Median(Enumerable.Range(0, 101).Select(_ => Once())));
     }
 
-    /// <summary>The median of what each of two measurements gives.</summary>
+    /// <summary>The median of each of two measurements.</summary>
     public static (double Ours, double Rival) TakeTurns(int rounds, Func<double> ours, Func<double> rival)
     {
         (double Ours, double Rival)[] results = [.. Enumerable.Range(0, rounds).Select(_ => (ours(), rival()))];
         return (Median(results.Select(result => result.Ours)), Median(results.Select(result => result.Rival)));
     }
 
-    /// <summary>The bytes that this thread allocates in so many calls, after as many to warm up.</summary>
+    /// <summary>The bytes that this thread allocates in that many calls, after as many again to warm up.</summary>
     public static long BytesAllocated(int calls, Action action)
     {
         for (int i = 0; i < calls; i++)

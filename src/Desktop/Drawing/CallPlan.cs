@@ -1,12 +1,12 @@
 namespace Greenstack.Desktop;
 
 /// <summary>
-/// Joins a picture's batches into fewer calls of the driver, which cost more than anything else in a frame. A batch joins
-/// an earlier one of the same page and clip if it overlaps nothing that is drawn between them, so the picture stays the same.
+/// Merges a picture's batches into fewer driver calls, which cost more than anything else in a frame. A batch joins an earlier
+/// one with the same page and clip if it overlaps nothing drawn between them, so the picture stays the same.
 /// </summary>
 internal sealed class CallPlan
 {
-    /// <summary>Bounds the search on a screen of very many batches.</summary>
+    /// <summary>Limits the search on a screen with very many batches.</summary>
     private const int FarthestLookBack = 128;
 
     private static readonly Rect UnitSquare = new(0, 0, 1, 1);
@@ -15,10 +15,10 @@ internal sealed class CallPlan
     private Entry[] entries = [];
     private int callCount;
 
-    /// <summary>In drawing order; their quads are counted in the new order.</summary>
+    /// <summary>In drawing order. Their quads are numbered in the new order.</summary>
     public ReadOnlySpan<Batch> Calls => calls.AsSpan(0, callCount);
 
-    /// <summary>Where the first quad of the picture's batch of that index stands in the new order.</summary>
+    /// <summary>Where the first quad of that batch of the picture stands in the new order.</summary>
     public int PlaceOf(int batch) => calls[entries[batch].Call].First + entries[batch].Offset;
 
     public void Make(DrawList picture)
@@ -53,7 +53,7 @@ internal sealed class CallPlan
         return bounds;
     }
 
-    /// <summary>The last call that draws within these bounds, or may do so, of those that the batches before have made.</summary>
+    /// <summary>Of the calls made from earlier batches, the last one that draws within these bounds, or may do so.</summary>
     private int LastCallOver(in Rect bounds, int batch)
     {
         int call = batch > FarthestLookBack ? entries[batch - FarthestLookBack - 1].LastCallSoFar : 0;

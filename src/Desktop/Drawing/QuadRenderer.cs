@@ -7,10 +7,10 @@ namespace Greenstack.Desktop;
 /// <summary>The drawing device: sends a draw list to the graphics card as one vertex buffer, in as few calls as it can.</summary>
 internal sealed class QuadRenderer : IDisposable
 {
-    /// <summary>As many as 16-bit indices reach.</summary>
+    /// <summary>As many as 16-bit indices can address.</summary>
     private const int MostQuadsInACall = (ushort.MaxValue + 1) / 4;
 
-    /// <summary>What each frame can spare of its time for art that is on its way: 4 ms, or more where all frames are long.</summary>
+    /// <summary>The share of each frame's time that may go into loading art: 4 ms, or more where all frames are long.</summary>
     private const double UploadShare = 0.25;
 
     private readonly GraphicsDevice device;
@@ -20,7 +20,7 @@ internal sealed class QuadRenderer : IDisposable
     private readonly byte[] strip = new byte[1 << 20];
     private readonly CallPlan plan = new();
 
-    /// <summary>Small until more is needed: the driver makes a buffer of this size anew every frame.</summary>
+    /// <summary>Small until more is needed, because the driver allocates a new buffer of this size every frame.</summary>
     private QuadVertex[] vertices = new QuadVertex[1024 * 4];
     private DynamicVertexBuffer vertexBuffer;
     private long lastUpload;
@@ -33,10 +33,10 @@ internal sealed class QuadRenderer : IDisposable
         vertexBuffer = CreateVertexBuffer();
     }
 
-    /// <summary>How many calls the last picture took.</summary>
+    /// <summary>How many driver calls the last picture took.</summary>
     public int CallCount => plan.Calls.Length;
 
-    /// <summary>Takes in the catalog's new art: some of it, or <paramref name="atOnce"/> whatever has been read.</summary>
+    /// <summary>Uploads some of the art that the catalog has read, or with <paramref name="atOnce"/> all of it.</summary>
     public void UploadArt(bool atOnce = false)
     {
         SpriteCatalog catalog = SpriteCatalog.Current;
@@ -44,7 +44,7 @@ internal sealed class QuadRenderer : IDisposable
         TimeSpan share = Stopwatch.GetElapsedTime(lastUpload, start) * UploadShare;
         lastUpload = start;
 
-        // While other threads read, the device would have to queue for its memory.
+        // While other threads are reading, the device would have to wait for memory.
         if (catalog.IsReading && !atOnce)
             return;
         while ((atOnce || Stopwatch.GetElapsedTime(start) < share) && catalog.PageToUpload is { } page)
@@ -81,7 +81,7 @@ internal sealed class QuadRenderer : IDisposable
         }
     }
 
-    /// <summary>The page on the graphics card, brought up to date; null for one that has no pixels.</summary>
+    /// <summary>The page's texture on the graphics card, brought up to date; null for a page that has no pixels.</summary>
     public Texture2D? TextureOf(TexturePage page)
     {
         Texture2D? texture = page.DeviceTexture is Texture2D { IsDisposed: false } kept ? kept : null;
@@ -125,7 +125,7 @@ internal sealed class QuadRenderer : IDisposable
         return Rectangle.Intersect(new Rectangle(left, top, right - left, bottom - top), area);
     }
 
-    // Another base vertex has the driver set up the vertex layout anew, so it changes only when the indices run out.
+    // Changing the base vertex makes the driver set up the vertex layout again, so it only changes when the indices run out.
     private void DrawQuads(int first, int end)
     {
         while (first < end)
@@ -141,7 +141,7 @@ internal sealed class QuadRenderer : IDisposable
         new(device, QuadVertex.Declaration, vertices.Length, BufferUsage.WriteOnly);
 
     /// <summary>
-    /// Sends the next rows of a page's block. MonoGame takes pixels from arrays only, so they pass through one.
+    /// Sends the next rows of a page's block. MonoGame only takes pixels from arrays, so they are copied into one.
     /// </summary>
     private void UploadStrip(TexturePage page)
     {

@@ -3,13 +3,13 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Greenstack.Desktop;
 
-/// <summary>Fills a wide window beside the view. The picture is drawn once, and from then on only copied.</summary>
+/// <summary>Fills a wide window on both sides of the view. The picture is drawn once and then only copied.</summary>
 internal sealed class SurroundPainter(GraphicsDevice device, QuadRenderer quads, SpriteBatch copier) : IDisposable
 {
-    /// <summary>Narrower bars show too little of anything.</summary>
+    /// <summary>Narrower bars would show too little of anything.</summary>
     private const int NarrowestBar = 24;
 
-    /// <summary>Sprites arrive late and then fade in, so a new picture is drawn again until it has twice been whole.</summary>
+    /// <summary>Sprites load late and then fade in, so a new picture is redrawn until it has been complete twice.</summary>
     private const int FramesBetweenTries = 20;
 
     /// <summary>While the window's edge is dragged, the picture is only stretched.</summary>
@@ -24,7 +24,9 @@ internal sealed class SurroundPainter(GraphicsDevice device, QuadRenderer quads,
     private int wholeTries;
     private int framesToNextTry;
 
-    /// <summary>Brings the picture up to date. It changes the render target, so it comes before all else.</summary>
+    /// <summary>
+    /// Brings the picture up to date. It changes the render target, so it must come before anything else is drawn.
+    /// </summary>
     public void Prepare(ViewFit fit, Color ground)
     {
         ISurround? surround = fit.Area.Left >= NarrowestBar ? World.Find<ISurround>() : null;

@@ -7,8 +7,8 @@ namespace Greenstack.Desktop;
 internal sealed class ViewPainter : IDisposable
 {
     /// <summary>
-    /// The art has two pixels a unit, and a texture shrunk to less than half turns grainy. Below this density the view
-    /// is therefore drawn at double size and halved, which unlike mipmaps costs large windows nothing.
+    /// The art has two pixels per unit, and a texture shrunk to less than half looks grainy. Below this density the view is
+    /// therefore drawn at double size and halved, which unlike mipmaps costs nothing in large windows.
     /// </summary>
     private const float LowestDirectDensity = 0.9f;
 
@@ -28,10 +28,13 @@ internal sealed class ViewPainter : IDisposable
         sides = new SurroundPainter(device, quads, copier);
     }
 
-    /// <summary>The pixels a unit at which the view is drawn in such a window.</summary>
+    /// <summary>The pixels per unit at which the view is drawn in such a window.</summary>
     public static float DensityFor(ViewFit fit) => IsDoubled(fit) ? fit.PixelsPerUnit * 2 : fit.PixelsPerUnit;
 
-    /// <summary>Every frame must do this, painted or not, for the game waits for its art. Unseen, it may take long.</summary>
+    /// <summary>
+    /// Every frame must do this, even if it isn't painted, because the game waits for its art. A frame that
+    /// nobody sees may take long.
+    /// </summary>
     public void TakeInArt(bool isSeen) => quads.UploadArt(atOnce: !isSeen);
 
     public void Paint(DrawList picture, ViewFit fit)

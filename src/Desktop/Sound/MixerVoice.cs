@@ -1,6 +1,6 @@
 namespace Greenstack.Desktop;
 
-/// <summary>A voice that the game steers on its thread while the sound thread plays it.</summary>
+/// <summary>A voice that the game controls from its own thread while the sound thread plays it.</summary>
 internal sealed class MixerVoice(bool loops, float startVolume) : IVoice
 {
     private volatile ISampleSource? source;
@@ -23,7 +23,7 @@ internal sealed class MixerVoice(bool loops, float startVolume) : IVoice
 
     public void Stop() => isOver = true;
 
-    /// <summary>Adds the next block. Every change of level glides across a block, since a jump would click.</summary>
+    /// <summary>Adds the next block. A change of level is spread over a whole block, since a jump would click.</summary>
     /// <returns>Whether there is more to come.</returns>
     public bool MixInto(Span<float> block, Span<float> scratch)
     {

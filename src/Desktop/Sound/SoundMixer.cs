@@ -3,15 +3,15 @@ using System.Collections.Concurrent;
 namespace Greenstack.Desktop;
 
 /// <summary>
-/// Sums the voices into one stereo stream. Files are opened on the thread pool and decoded on the thread that asks for
-/// the stream, so a slow frame never tears the music, and sound never slows a frame.
+/// Sums the voices into one stereo stream. Files are opened on the thread pool and decoded on the thread that asks for the
+/// stream, so a slow frame never interrupts the music, and sound never slows a frame down.
 /// </summary>
 internal sealed class SoundMixer : ISoundDevice
 {
     public const int SampleRate = 44100;
     public const int Channels = 2;
 
-    /// <summary>Up to this level the sum passes untouched; above it is bent so that it never reaches 1.</summary>
+    /// <summary>Up to this level the sum is left as it is. Above that it is compressed, so that it never reaches 1.</summary>
     private const float Knee = 0.8f;
 
     private readonly ConcurrentDictionary<string, byte[]> effectFiles = [];
@@ -47,7 +47,7 @@ internal sealed class SoundMixer : ISoundDevice
         ? new VorbisSource(ReadFile(clip.Path))
         : new WaveSource(effectFiles.GetOrAdd(clip.Path, ReadFile));
 
-    /// <summary>Writes the next samples, left and right in turn. For the sound thread alone.</summary>
+    /// <summary>Writes the next samples, left and right in turn. Only the sound thread may call it.</summary>
     public void Mix(Span<float> output)
     {
         while (started.TryDequeue(out (SoundClip, MixerVoice) newcomer))
@@ -80,7 +80,7 @@ internal sealed class SoundMixer : ISoundDevice
             }
             catch (Exception failure)
             {
-                // Whatever a damaged file makes the decoder throw: on this thread it would end the process.
+                // A damaged file may make the decoder throw anything, and on this thread that would end the process.
                 GiveUp(clip, voice, failure);
             }
 

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Greenstack.Desktop;
 
-/// <summary>The system's sound output, which draws on a <see cref="SoundMixer"/> from a thread of its own.</summary>
+/// <summary>The system's sound output, which plays a <see cref="SoundMixer"/> on a thread of its own.</summary>
 internal sealed partial class Speaker : ISoundDevice, IDisposable
 {
     private const string Library = Sdl.Library;
@@ -10,7 +10,7 @@ internal sealed partial class Speaker : ISoundDevice, IDisposable
     private const ushort FloatSamples = 0x8120;
     private const int Stopped = 0;
 
-    /// <summary>23 ms: soon enough for a tap, long enough to outlast a garbage collection.</summary>
+    /// <summary>23 ms: short enough to answer a tap, and long enough to bridge a garbage collection.</summary>
     private const ushort FramesInABlock = 1024;
 
     private readonly SoundMixer mixer = new();
@@ -34,7 +34,7 @@ internal sealed partial class Speaker : ISoundDevice, IDisposable
 
     private delegate void FillBlock(nint userData, nint block, int byteCount);
 
-    /// <summary>Music waits for a device. Effects would all be heard at once when it comes.</summary>
+    /// <summary>Music waits for a device. Effects don't, or they would all be heard at once when one appears.</summary>
     public IVoice? Start(SoundClip clip, float volume) => device != 0 || clip.Loops ? mixer.Start(clip, volume) : null;
 
     public void Dispose()
@@ -44,7 +44,7 @@ internal sealed partial class Speaker : ISoundDevice, IDisposable
         Close();
     }
 
-    /// <summary>The system's sound server may start after the game, or be started anew.</summary>
+    /// <summary>The system's sound server may start after the game, or restart.</summary>
     private async Task KeepOpen()
     {
         while (await timer.WaitForNextTickAsync())
@@ -57,7 +57,7 @@ internal sealed partial class Speaker : ISoundDevice, IDisposable
             if (TryOpen())
                 log?.Write(LogLevel.Info, "There is a sound device now.");
             else
-                mixer.Mix(new float[SoundMixer.Channels]); // So that music that was stopped in silence doesn't pile up.
+                mixer.Mix(new float[SoundMixer.Channels]); // Removes music that was stopped meanwhile.
         }
     }
 
@@ -72,7 +72,7 @@ internal sealed partial class Speaker : ISoundDevice, IDisposable
             Callback = Marshal.GetFunctionPointerForDelegate(fill),
         };
 
-        // No change to the format is allowed, so SDL converts to whatever the hardware wants.
+        // No change to the format is allowed, which makes SDL convert it to whatever the hardware wants.
         if (Sdl.InitSubsystem(AudioSubsystem) == 0)
             device = OpenDevice(name: 0, isCapture: 0, format, obtained: 0, allowedChanges: 0);
         if (device != 0)
@@ -80,7 +80,7 @@ internal sealed partial class Speaker : ISoundDevice, IDisposable
         return device != 0;
     }
 
-    /// <summary>The subsystem must go too, since it would look for no other server.</summary>
+    /// <summary>The subsystem must be closed too, since it wouldn't look for another server.</summary>
     private void Close()
     {
         if (device != 0)
@@ -89,7 +89,7 @@ internal sealed partial class Speaker : ISoundDevice, IDisposable
         QuitSubsystem(AudioSubsystem);
     }
 
-    /// <summary>Without a sound card, Linux's sound library would fill the console with complaints of its own.</summary>
+    /// <summary>Without a sound card, Linux's sound library would fill the console with errors.</summary>
     private static unsafe void HushAlsa()
     {
         if (NativeLibrary.TryLoad("libasound.so.2", out nint alsa)

@@ -15,7 +15,7 @@ internal sealed class VorbisSource : ISampleSource
         this.file = file;
         reader = Open(file);
 
-        // The first piece costs the most, and is better paid for here than on the sound thread.
+        // The first piece takes the longest, so it is decoded here and not on the sound thread.
         DecodePiece();
     }
 
@@ -33,7 +33,7 @@ internal sealed class VorbisSource : ISampleSource
         return written;
     }
 
-    /// <summary>A fresh reader begins at the very first sample, which a loop without a click depends on.</summary>
+    /// <summary>A new reader begins at the very first sample, which a loop needs to be free of clicks.</summary>
     public void Rewind()
     {
         reader.Dispose();

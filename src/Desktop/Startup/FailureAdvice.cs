@@ -1,6 +1,6 @@
 namespace Greenstack.Desktop;
 
-/// <summary>The one sentence with which a failed start ends.</summary>
+/// <summary>The one sentence that a failed start leaves the player with.</summary>
 internal static class FailureAdvice
 {
     public const string NoDisplay = "Greenstack found no display: start it from a graphical desktop, or under xvfb-run.";
@@ -15,7 +15,9 @@ internal static class FailureAdvice
     public static string NoDataFolder(DataFolder folder) =>
         $"Greenstack can't write to {folder.Path}: make that folder writable, or name another one with --data FOLDER.";
 
-    /// <summary>Such as the saved game, while another program holds it: starting without it would save over it.</summary>
+    /// <summary>
+    /// For example the saved game, while another program holds it. A game started without it would overwrite it.
+    /// </summary>
     public static string NoFile(Exception failure) =>
         $"Greenstack can't get at one of its files ({failure.Message.TrimEnd('.')}): make it readable, and start again.";
 

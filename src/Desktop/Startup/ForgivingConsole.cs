@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Greenstack.Desktop;
 
-/// <summary>A full disk or a closed terminal behind this output costs its words, not the game.</summary>
+/// <summary>If the output goes to a full disk or a closed terminal, its words are lost, but the game goes on.</summary>
 internal sealed class ForgivingConsole(TextWriter console) : TextWriter
 {
     public override Encoding Encoding => console.Encoding;

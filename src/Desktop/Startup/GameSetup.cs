@@ -31,7 +31,9 @@ internal static class GameSetup
             GalleryKey.Install();
     }
 
-    /// <summary>Leaves the command line's links where the game finds them, be it this one or one that runs already.</summary>
+    /// <summary>
+    /// Leaves the command line's links where the game finds them, whether it is this one or one that is already running.
+    /// </summary>
     public static void DeliverLinks(LaunchOptions options)
     {
         using LinkInbox inbox = SocialServices.InboxIn(ServicesFolder(options.Data));

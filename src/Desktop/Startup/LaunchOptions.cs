@@ -39,7 +39,7 @@ internal sealed class LaunchOptions
 
     public bool WantsHelp { get; private set; }
 
-    /// <exception cref="FormatException">With a sentence for the player.</exception>
+    /// <exception cref="FormatException">Its message is a sentence for the player.</exception>
     public static LaunchOptions Parse(IReadOnlyList<string> arguments)
     {
         var options = new LaunchOptions();

@@ -1,8 +1,8 @@
 namespace Greenstack.Desktop;
 
 /// <summary>
-/// The log of this run; that of the run before is kept beside it. Warnings and errors also go to the console.
-/// A line that comes again and again, as a fault in an update does, is noted at its 1st, 10th, 100th ... coming only.
+/// The log of this run. The previous run's log is kept next to it. Warnings and errors also go to the console. A line that
+/// keeps coming, as from a fault in an update, is only written the 1st, 10th, 100th ... time.
 /// </summary>
 internal sealed class LogFile : ILogSink
 {
@@ -28,7 +28,7 @@ internal sealed class LogFile : ILogSink
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            // On Windows whoever reads the old log keeps it where it is. Then this run's lines follow below.
+            // On Windows the old log can't be moved while somebody reads it. Then this run's lines are added to it.
         }
     }
 
@@ -48,7 +48,7 @@ internal sealed class LogFile : ILogSink
         }
     }
 
-    /// <summary>To the file alone.</summary>
+    /// <summary>Writes to the file only.</summary>
     public void WriteQuietly(string line)
     {
         lock (gate)
@@ -60,7 +60,7 @@ internal sealed class LogFile : ILogSink
             }
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
             {
-                // A full disk costs the log, not the game.
+                // On a full disk the log is lost, but the game goes on.
             }
         }
     }

@@ -5,11 +5,11 @@ namespace Greenstack.Desktop;
 /// <summary>A box with a sentence, for players who started the game from an icon.</summary>
 internal static partial class MessageBox
 {
-    // Windows and SDL number them alike.
+    // Windows and SDL use the same numbers.
     public const uint Error = 0x10;
     public const uint Information = 0x40;
 
-    /// <summary>Windows has a box of its own, which also comes when the game's libraries are what is missing.</summary>
+    /// <summary>Windows has a box of its own, which works even if the game's libraries are what is missing.</summary>
     public static void Show(uint kind, string title, string text)
     {
         try
@@ -18,7 +18,7 @@ internal static partial class MessageBox
         }
         catch (DllNotFoundException)
         {
-            // Then the sentence stands in the error output alone.
+            // Then the sentence only goes to the error output.
         }
     }
 

@@ -11,9 +11,10 @@ internal static class NativeHeap
     private const int SpareRoom = 8 * 1024 * 1024;
 
     /// <summary>
-    /// Once it has seen a large block freed, Linux's allocator keeps the next ones to itself, and with them every atlas
-    /// that has come and gone. A fixed threshold has it return them to the system. It must then be told to keep some room,
-    /// or it would also return what the graphics driver frees in every frame and needs again in the next.
+    /// Once a large block has been freed, Linux's allocator keeps all later ones instead of returning them to the
+    /// system, and with them the memory of every atlas that has been unloaded. A fixed threshold makes it return them.
+    /// It must then be told to keep some spare memory, or it would also return what the graphics driver frees in every
+    /// frame and needs again in the next.
     /// </summary>
     public static unsafe void ReturnLargeBlocks()
     {

@@ -16,7 +16,7 @@ internal static class SystemLanguage
         ["pt"] = SupportedLanguage.Portuguese,
     };
 
-    /// <summary>Its English name; "Unknown" for one that the game doesn't speak.</summary>
+    /// <summary>The language's English name, or "Unknown" if the game doesn't speak it.</summary>
     public static string Name =>
         ByCode.TryGetValue(PreferredCode() ?? "", out SupportedLanguage language) ? $"{language}" : "Unknown";
 

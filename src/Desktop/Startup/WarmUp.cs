@@ -4,14 +4,15 @@ using Greenstack.Game;
 
 namespace Greenstack.Desktop;
 
-/// <summary>Has other threads do ahead what the runtime would leave until it is first needed.</summary>
+/// <summary>Lets other threads do in advance what the runtime would only do when it is first needed.</summary>
 internal static class WarmUp
 {
     private const BindingFlags Declared =
         BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
     /// <summary>
-    /// For while the window opens. Nobody waits for these: what fails here fails again where it is needed, and is reported there.
+    /// To be called while the window opens. Nobody waits for these tasks. What fails here fails again where it is
+    /// needed, and is reported there.
     /// </summary>
     public static void RehearseBoot()
     {
@@ -20,11 +21,13 @@ internal static class WarmUp
         _ = Task.Run(() => (Rig.Packaged, TextStyles.Title));
     }
 
-    /// <summary>For after the first picture: any sooner, the boot would have to queue for the compiler.</summary>
+    /// <summary>To be called after the first picture. Any sooner, and the boot would have to wait for the compiler.</summary>
     public static void StartCompiling() =>
         new Thread(CompileAll) { Name = "Warm-up", IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
 
-    /// <summary>Compiled at its first call, each method would lose a frame or two whenever a screen first opens.</summary>
+    /// <summary>
+    /// If methods were only compiled at their first call, each screen would lose a frame or two when it first opens.
+    /// </summary>
     public static void CompileAll()
     {
         Type[] types = [.. typeof(World).Assembly.GetTypes(), .. typeof(GreenstackGame).Assembly.GetTypes()];
@@ -38,7 +41,7 @@ internal static class WarmUp
         }
     }
 
-    /// <summary>Most of the time of a first reading or writing goes into making the readers and writers.</summary>
+    /// <summary>Reading or writing for the first time is slow mostly because the serializer has to be set up.</summary>
     private static void RehearseDesign()
     {
         GameConfigData design = GameJson.Read<GameConfigData>(GameConfigData.PackagedText) ?? new();

@@ -1,12 +1,12 @@
 namespace Greenstack.Desktop;
 
-/// <summary>How much the player can have of the window, which decides how hard it works.</summary>
+/// <summary>How much of the window the player may notice, which decides how hard it works.</summary>
 internal enum Attention
 {
     /// <summary>It has the keyboard or the pointer.</summary>
     Full,
 
-    /// <summary>It may be seen from the corner of an eye.</summary>
+    /// <summary>It may be seen out of the corner of an eye.</summary>
     Aside,
 
     /// <summary>Minimised a short while ago: the game plays on, silent and undrawn.</summary>

@@ -3,12 +3,12 @@ namespace Greenstack.Desktop;
 /// <summary>Tells from the window's state how much attention it has. Times are seconds of one steady clock.</summary>
 internal sealed class AttentionWatch
 {
-    /// <summary>A look elsewhere that is shorter costs no income and brings no welcome-back screen.</summary>
+    /// <summary>Looking elsewhere for less than this costs no income and brings no welcome-back screen.</summary>
     public const double GraceSeconds = 180;
 
     private double? minimisedSince;
 
-    /// <summary>Frames of up to a third of a second earn what short ones do.</summary>
+    /// <summary>Frames of up to a third of a second earn as much as short ones.</summary>
     public static double FrameSeconds(Attention attention) => attention switch
     {
         Attention.Full => 1.0 / 60,

@@ -4,8 +4,8 @@ using Tmds.DBus.Protocol;
 namespace Greenstack.Desktop;
 
 /// <summary>
-/// Shows reminders as Linux desktops and Windows do, and brings the window back when one is clicked. Where the system has
-/// no way, the window asks for attention instead.
+/// Shows reminders as Linux desktops and Windows do, and brings the window back when one is clicked. Where the system can't
+/// show any, the window asks for attention instead.
 /// </summary>
 internal sealed class DesktopNotifier(nint window, string programName) : IDesktopNotifier, IDisposable
 {

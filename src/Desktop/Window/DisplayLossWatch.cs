@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Greenstack.Desktop;
 
 /// <summary>
-/// When the X server goes away, as at a log-out, its library ends the process from inside whatever call noticed,
-/// past every "finally". Its handler for that is the game's last chance to save.
+/// When the X server goes away, for example at a log-out, its library ends the process from within whatever call noticed it,
+/// without running any "finally". Its handler for that is the game's last chance to save.
 /// </summary>
 internal sealed unsafe class DisplayLossWatch : IDisposable
 {

@@ -1,16 +1,16 @@
 namespace Greenstack.Desktop;
 
-/// <summary>The display servers of Linux; other systems always have their one.</summary>
+/// <summary>The display servers of Linux. Other systems always have a display.</summary>
 internal static class Displays
 {
     public static bool AreMissing => OperatingSystem.IsLinux() && Drivers.Length == 0;
 
-    /// <summary>Somebody looks at them, which a script's virtual screen can't promise.</summary>
+    /// <summary>Whether somebody is looking at them. A script's virtual screen has nobody.</summary>
     public static bool BelongToDesktop => !OperatingSystem.IsLinux() || IsSet("DBUS_SESSION_BUS_ADDRESS");
 
     private static string Drivers => $"{(IsSet("DISPLAY") ? "x11" : "")},{(IsSet("WAYLAND_DISPLAY") ? "wayland" : "")}".Trim(',');
 
-    /// <summary>Left to itself, SDL answers an unreachable display by running the game where nobody can see it.</summary>
+    /// <summary>If no display can be reached, SDL would otherwise run the game where nobody can see it.</summary>
     public static void AllowOnlyRealOnes()
     {
         if (OperatingSystem.IsLinux())

@@ -8,7 +8,7 @@ internal sealed class FramePacer
 
     public double ShortestFrame { get; set; } = 1.0 / 60;
 
-    /// <summary>Begins a frame, and tells how long ago the one before began.</summary>
+    /// <summary>Begins a frame, and returns how long ago the previous one began.</summary>
     public double BeginFrame(double now)
     {
         double duration = now - lastStart ?? ShortestFrame;
@@ -22,6 +22,6 @@ internal sealed class FramePacer
 
     public TimeSpan TimeToNextFrame(double now) => TimeSpan.FromSeconds(Math.Max(0, nextStart - now));
 
-    /// <summary>After a pause: the time that went by is no part of the next frame.</summary>
+    /// <summary>To be called after a pause, whose time isn't part of the next frame.</summary>
     public void StartAfresh() => lastStart = null;
 }

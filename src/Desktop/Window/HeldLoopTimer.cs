@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Greenstack.Desktop;
 
 /// <summary>
-/// As long as the player drags the window or its edge, Windows keeps the program's loop to itself. Only a timer's calls
-/// still come through.
+/// While the player drags the window or its edge, Windows holds up the program's loop. Only the calls of
+/// a timer still get through.
 /// </summary>
 internal sealed partial class HeldLoopTimer : IDisposable
 {

@@ -4,7 +4,7 @@ using Microsoft.Xna.Framework;
 
 namespace Greenstack.Desktop;
 
-/// <summary>The few calls of SDL, the window library beneath MonoGame, that MonoGame doesn't pass on.</summary>
+/// <summary>The few functions of SDL, the window library beneath MonoGame, that MonoGame doesn't offer itself.</summary>
 internal static partial class Sdl
 {
     public const uint MinimisedFlag = 0x40;
@@ -73,7 +73,7 @@ internal static partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_ShowSimpleMessageBox", StringMarshalling = StringMarshalling.Utf8)]
     public static partial int ShowMessageBox(uint kind, string title, string message, nint window);
 
-    /// <summary>It believes that the left button is held, but the system says that it isn't.</summary>
+    /// <summary>SDL believes that the left button is held, but the system says that it isn't.</summary>
     public static bool HasMissedRelease => (GetMouseState(0, 0) & ~GetGlobalMouseState(0, 0) & SdlEvent.LeftButton) != 0;
 
     public static void BringBack(nint window)
@@ -82,7 +82,7 @@ internal static partial class Sdl
         RaiseWindow(window);
     }
 
-    /// <summary>What task bars and docks leave free of each display, the main one first.</summary>
+    /// <summary>The part of each display that task bars and docks leave free, the main display first.</summary>
     public static unsafe Rectangle[] UsableBoundsOfDisplays()
     {
         var displays = new Rectangle[Math.Max(0, CountDisplays())];
@@ -102,7 +102,10 @@ internal static partial class Sdl
         return GetDisplayBounds(GetWindowDisplayIndex(window), &display) == 0 && size == display.Size;
     }
 
-    /// <summary>From the corner of a window's frame to its inside: zero on X11 until the desktop has framed the window.</summary>
+    /// <summary>
+    /// The distance from the corner of a window's frame to its inside. On X11 it is zero until the
+    /// desktop has framed the window.
+    /// </summary>
     public static Point FrameInset(nint window)
     {
         _ = GetWindowBordersSize(window, out int top, out int left, 0, 0);
@@ -136,7 +139,7 @@ internal static partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_GetDisplayUsableBounds")]
     private static unsafe partial int GetDisplayUsableBounds(int display, void* bounds);
 
-    // It must be the very copy that MonoGame ships and loads, not one that the system happens to have.
+    // It must be the same copy that MonoGame ships and loads, not one that the system happens to have.
     private static nint Resolve(string name, Assembly assembly, DllImportSearchPath? searchPath)
     {
         if (name != Library)

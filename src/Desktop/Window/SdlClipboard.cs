@@ -5,10 +5,10 @@ namespace Greenstack.Desktop;
 /// <summary>The system's clipboard.</summary>
 internal sealed class SdlClipboard : IClipboard
 {
-    /// <summary>More than any field takes.</summary>
+    /// <summary>More than fits into any field.</summary>
     private const int LongestPaste = 4000;
 
-    /// <summary>The beginning of what it holds, without blanks around it.</summary>
+    /// <summary>The beginning of its text, without spaces around it.</summary>
     public static string Read()
     {
         nint memory = Sdl.GetClipboardText();

@@ -16,7 +16,7 @@ internal enum SdlEventType : uint
     FingerMotion,
 }
 
-/// <summary>The fields of SDL's event union that the game reads; which of them hold depends on <see cref="Type"/>.</summary>
+/// <summary>The fields of SDL's event union that the game reads. Which of them are valid depends on <see cref="Type"/>.</summary>
 [StructLayout(LayoutKind.Explicit, Size = 56)]
 internal struct SdlEvent
 {

@@ -19,7 +19,7 @@ internal sealed class SdlEventWatch : IDisposable
 
     private int OnEvent(nint userData, in SdlEvent report)
     {
-        // A touch pad reports fingers too, but these move the mouse and touch nothing in the window.
+        // A touch pad reports fingers too, but they only move the mouse and touch nothing in the window.
         if (report.Type != SdlEventType.FingerDown || Sdl.GetTouchDeviceType(report.TouchDevice) == Sdl.TouchScreen)
             input.Take(report);
         return 0;

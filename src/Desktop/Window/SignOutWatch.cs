@@ -4,12 +4,12 @@ using Microsoft.Win32;
 namespace Greenstack.Desktop;
 
 /// <summary>
-/// Signing out of Windows, or shutting it down, ends the process without closing its window. This asks the game to close,
-/// and keeps Windows waiting until the watch is disposed, by when the game has saved.
+/// Signing out of Windows, or shutting it down, ends the process without closing its window. This asks the game to close, and
+/// keeps Windows waiting until the watch is disposed, which happens after the game has saved.
 /// </summary>
 internal sealed class SignOutWatch : IDisposable
 {
-    /// <summary>Windows itself waits for about five.</summary>
+    /// <summary>Windows itself waits for about five seconds.</summary>
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(4);
 
     private readonly ManualResetEventSlim hasClosed = new();
@@ -23,7 +23,7 @@ internal sealed class SignOutWatch : IDisposable
             hasClosed.Wait(LongestWait);
         };
 
-        // Whoever listens first decides where the news arrives: from here on a thread of its own, which may wait.
+        // The first listener decides on which thread the event is raised. Here it gets a thread of its own, which may wait.
         if (OperatingSystem.IsWindows())
             Task.Run(Listen).Wait();
     }

@@ -1,8 +1,8 @@
 namespace Greenstack.Desktop;
 
 /// <summary>
-/// Notices that the computer has slept. The window stays as it is meanwhile, and on most systems the steady clock
-/// stands still, so only the calendar clock shows the gap.
+/// Notices that the computer has slept. The window doesn't change meanwhile, and on most systems the steady clock stands
+/// still, so only the calendar clock shows the gap.
 /// </summary>
 internal sealed class SleepWatch
 {
@@ -10,7 +10,7 @@ internal sealed class SleepWatch
 
     private DateTime? lastLook;
 
-    /// <summary>Asked once in every turn of the loop.</summary>
+    /// <summary>Must be asked once in every turn of the loop.</summary>
     public bool HasSlept(DateTime utcNow)
     {
         bool hasSlept = utcNow - lastLook > ShortestSleep;

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Greenstack.Desktop;
 
-/// <summary>The game's icon beside the clock of Windows, which shows a notification only as an icon's.</summary>
+/// <summary>The game's icon next to the clock of Windows, which only shows notifications that belong to such an icon.</summary>
 internal sealed partial class TrayIcon : IDisposable
 {
     private const uint OwnMessage = 0x8001;
@@ -15,7 +15,7 @@ internal sealed partial class TrayIcon : IDisposable
     private const uint WithMessageIconTipAndText = 0x01 | 0x02 | 0x04 | 0x10;
     private const uint WithOwnIcon = 4;
 
-    /// <summary>The number under which the compiler files a program's icon.</summary>
+    /// <summary>The number that the compiler gives a program's icon.</summary>
     private const nint ProgramIcon = 32512;
 
     private readonly Sdl.EventWatch watch;
@@ -55,7 +55,7 @@ internal sealed partial class TrayIcon : IDisposable
             Sdl.AddEventWatch(Marshal.GetFunctionPointerForDelegate(watch), 0);
         }
 
-        // The icon is also missing after the task bar was started anew.
+        // The icon is also missing after the task bar has restarted.
         return Change(Modify, data) || Change(Add, data);
     }
 

@@ -2,10 +2,12 @@ using Microsoft.Xna.Framework;
 
 namespace Greenstack.Desktop;
 
-/// <summary>Where the view lies in a window of some size: as large as it fits, in the middle, on whole pixels.</summary>
+/// <summary>Where the view lies in a window: in the middle, as large as possible, and on whole pixels.</summary>
 internal readonly record struct ViewFit(int WindowWidth, int WindowHeight)
 {
-    /// <summary>On a landscape display this share of the height is taken, which leaves room for the title bar.</summary>
+    /// <summary>
+    /// On a landscape display the window takes up this share of the height, which leaves room for the title bar.
+    /// </summary>
     private const float HeightShare = 0.93f;
 
     public float PixelsPerUnit => Math.Max(0.01f, Math.Min(WindowWidth / Screen.Width, WindowHeight / Screen.Height));
@@ -21,7 +23,7 @@ internal readonly record struct ViewFit(int WindowWidth, int WindowHeight)
         }
     }
 
-    /// <summary>Where the window first stands on a display: centred, in the view's shape.</summary>
+    /// <summary>Where the window first appears on a display: centred, in the view's shape.</summary>
     public static Rectangle FirstWindow(Rectangle display)
     {
         bool isPortrait = display.Width * 16 <= display.Height * 9;

@@ -1,8 +1,8 @@
 namespace Greenstack.Desktop;
 
 /// <summary>
-/// Reports mouse, fingers and keys to the world. It listens to the window's events instead of asking for their
-/// state once a frame, so that a click shorter than a frame isn't lost.
+/// Reports mouse, fingers and keys to the world. It listens to the window's events instead of checking their state once a
+/// frame, so that a click shorter than a frame isn't lost.
 /// </summary>
 internal sealed class WindowInput(InputState input)
 {
@@ -47,7 +47,7 @@ internal sealed class WindowInput(InputState input)
             input.Type(character.ToString());
     }
 
-    /// <summary>Once a frame: the clipboard can't be read while the window hands out its events.</summary>
+    /// <summary>To be called once a frame, because the clipboard can't be read while the window hands out its events.</summary>
     public void PasteIfAsked()
     {
         if (wantsPaste)
@@ -56,8 +56,8 @@ internal sealed class WindowInput(InputState input)
     }
 
     /// <summary>
-    /// Once a frame. SDL may never hear that a press ended over another window. It then takes the next press for a
-    /// repetition, and reports of that click only the release.
+    /// To be called once a frame. SDL may never hear that a press ended over another window. It then takes the next press for
+    /// a repetition, and only reports the release of that click.
     /// </summary>
     public void LookForLostRelease() => lacksRelease |= isCancelledPressOpen && Sdl.HasMissedRelease;
 
@@ -77,7 +77,9 @@ internal sealed class WindowInput(InputState input)
         _ => null,
     };
 
-    /// <summary>Layouts without Latin letters, such as the Russian one, have their commands where English ones do.</summary>
+    /// <summary>
+    /// Keyboards without Latin letters, such as Russian ones, have their shortcuts on the same keys as English ones.
+    /// </summary>
     private static bool IsV(in SdlEvent report) =>
         report.KeyCode == 'v' || (report.KeyCode is > 127 and < ScanCodeKey && report.ScanCode == SdlEvent.PlaceOfV);
 
@@ -123,7 +125,7 @@ internal sealed class WindowInput(InputState input)
         }
     }
 
-    /// <summary>The release may go to another window now, and a held button would buy on for ever.</summary>
+    /// <summary>The release may now go to another window, and a held button would go on buying for ever.</summary>
     private void CancelMouse()
     {
         if (isMouseDown)

@@ -3,12 +3,16 @@ using Microsoft.Xna.Framework;
 
 namespace Greenstack.Desktop;
 
-/// <summary>Keeps the window's size and place from run to run. It is no part of the save: it belongs to the device.</summary>
+/// <summary>
+/// Keeps the window's size and place from run to run. They belong to the device, so they aren't part of the save.
+/// </summary>
 internal sealed class WindowMemory(string path)
 {
     public const string FileName = "window.json";
 
-    /// <summary>A window grows a moment before it reports that it is maximised, and that size isn't its own.</summary>
+    /// <summary>
+    /// A window that is maximised grows a moment before it reports so, and that size mustn't be remembered as its own.
+    /// </summary>
     private const double SettlingSeconds = 0.5;
 
     private static readonly JsonSerializerOptions Format = new() { IncludeFields = true, IgnoreReadOnlyProperties = true };
@@ -19,10 +23,10 @@ internal sealed class WindowMemory(string path)
     private double seenSince;
 
     /// <summary>
-    /// Where the window last stood, moved wholly onto the display that it overlaps most. If it has become too large for
-    /// that, or touches none, it starts as on its first day.
+    /// Where the window last stood, moved completely onto the display that it overlaps most. If it is too large for that, or
+    /// touches no display, it starts as if for the first time.
     /// </summary>
-    /// <param name="displays">What task bars leave free of each, the main one first.</param>
+    /// <param name="displays">The part of each display that task bars leave free, the main display first.</param>
     public WindowPlace Recall(IReadOnlyList<Rectangle> displays)
     {
         fullSizes = [.. displays.Select(display => display.Size)];
@@ -40,10 +44,10 @@ internal sealed class WindowMemory(string path)
         return kept = kept with { Corner = inside.Location - kept.Inset };
     }
 
-    /// <summary>Asked every frame in sight. Writes when the window has come to rest somewhere new.</summary>
+    /// <summary>To be called every frame in sight. Writes when the window has come to rest somewhere new.</summary>
     public void Watch(WindowPlace place, double now)
     {
-        // Where the desktop has hidden a maximised window for a while, as Openbox does, only its size still tells.
+        // After some desktops, such as Openbox, have hidden a maximised window, only its size shows that it is maximised.
         if (place.IsMaximised || fullSizes.Contains(place.Inset + place.Size))
             place = kept with { IsMaximised = true };
         if (place != seen)

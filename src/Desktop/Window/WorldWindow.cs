@@ -5,7 +5,9 @@ using Microsoft.Xna.Framework.Graphics;
 
 namespace Greenstack.Desktop;
 
-/// <summary>The window in which a world runs: it steps the world, shows its picture and tells it of pause and quit.</summary>
+/// <summary>
+/// The window in which a world runs: it steps the world, shows its picture and tells it when to pause and quit.
+/// </summary>
 internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
 {
     private const int SmallestWidth = 270;
@@ -30,10 +32,12 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
     private double resizedAt = double.NegativeInfinity;
     private HeldLoopTimer? heldLoopTimer;
 
-    /// <summary>An error while the loop was held. Thrown from the timer's call, it would end the game without a last save.</summary>
+    /// <summary>
+    /// An error that happened while the loop was held. If the timer's call threw it, the game would end without a last save.
+    /// </summary>
     private ExceptionDispatchInfo? failureWhileHeld;
 
-    /// <summary>When the last turn of the loop ended; never during one.</summary>
+    /// <summary>When the last turn of the loop ended; infinity during a turn.</summary>
     private double idleSince = double.PositiveInfinity;
 
     /// <param name="launch">Fills the world, once the window and its density are known.</param>
@@ -50,7 +54,7 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
             PreferredDepthStencilFormat = DepthFormat.None,
         };
 
-        // MonoGame's own pacing waits busily, and slows down a window that merely lost the focus.
+        // MonoGame's own pacing keeps the processor busy while it waits, and slows down a window that merely lost the focus.
         IsFixedTimeStep = false;
         InactiveSleepTime = TimeSpan.Zero;
         IsMouseVisible = true;
@@ -66,10 +70,10 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
     /// <summary>Raised a few times a second while the window is minimised, whether the game plays on or is paused.</summary>
     public event Action? StillOutOfSight;
 
-    /// <summary>The window and its graphics are there: what fails from now on is not the machine's fault.</summary>
+    /// <summary>The window and its graphics are up, so what fails from now on isn't the machine's fault.</summary>
     public bool HasOpened => painter is not null;
 
-    /// <summary>Ends the run as the close button does. Any thread may set it.</summary>
+    /// <summary>Ends the run like the close button. Any thread may set it.</summary>
     public bool IsCloseRequested { get; set; }
 
     private ViewFit SurfaceFit =>
@@ -81,12 +85,12 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
         Window.Position = firstPlace.Corner + Sdl.FrameInset(Window.Handle);
         Sdl.SetWindowMinimumSize(Window.Handle, SmallestWidth, SmallestHeight);
 
-        // MonoGame switches it off, but this game is left open for hours.
+        // MonoGame switches the screen saver off, but this game is left open for hours.
         Sdl.EnableScreenSaver();
         events = new SdlEventWatch(input);
         painter = new ViewPainter(GraphicsDevice);
 
-        // Only a finished frame gives the surface the window's size. The first picture would be cut at the size before.
+        // The surface only gets the window's size when a frame is finished. Without this, the first picture would be cut off.
         GraphicsDevice.Clear(Color.Black);
         GraphicsDevice.Present();
         if (firstPlace.IsMaximised)
@@ -115,7 +119,7 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
         input.PasteIfAsked();
         input.LookForLostRelease();
 
-        // A sleep is a pause that nobody announced: the game hears of it now, and resumes with the next turn.
+        // When the computer has slept, the game is told of a pause only now, and resumes with the next turn.
         world.SetPaused(sleepWatch.HasSlept(DateTime.UtcNow) || attention == Attention.Away);
         if (world.IsPaused)
         {
@@ -152,7 +156,7 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
             FirstPictureShown = null;
         }
 
-        // The sleep comes last, so that the next frame starts with the freshest input.
+        // Sleep comes last, so that the next frame starts with the latest input.
         Thread.Sleep(pacer.TimeToNextFrame(clock.Elapsed.TotalSeconds));
         idleSince = clock.Elapsed.TotalSeconds;
     }
@@ -170,7 +174,9 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
         base.Dispose(disposing);
     }
 
-    /// <summary>MonoGame hears of a new size only when the loop is free again, so until then each frame borrows it.</summary>
+    /// <summary>
+    /// MonoGame only learns of a new size when the loop is free again, so until then each frame sets it temporarily.
+    /// </summary>
     private void TurnHeldLoop()
     {
         if (clock.Elapsed.TotalSeconds - idleSince < ShortestHold)
@@ -201,8 +207,8 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
     }
 
     /// <summary>
-    /// While an edge is dragged, letters and pictures stay as sharp as they are: to make them anew for every size would
-    /// hold up the frames.
+    /// While an edge is dragged, letters and pictures keep their resolution, since remaking them for every size
+    /// would hold up the frames.
     /// </summary>
     private void FitView(double now)
     {

@@ -1,6 +1,6 @@
 namespace Greenstack.Services;
 
-/// <summary>Stands in for the ad network: a test video that takes real seconds, and an offerwall of pretended tasks.</summary>
+/// <summary>Stands in for the ad network: a test video that takes real seconds, and an offerwall of made-up tasks.</summary>
 public sealed class TestAdNetwork(string folder) : IAdNetwork
 {
     public const double VideoSeconds = 15;
@@ -31,13 +31,13 @@ public sealed class TestAdNetwork(string folder) : IAdNetwork
         }
     }
 
-    /// <summary>Videos and the offerwall are promised, and then don't open; credits can't be asked for.</summary>
+    /// <summary>Videos and the offerwall seem to be available, but don't open, and credits can't be requested.</summary>
     public bool Fails { get; set; }
 
-    /// <summary>Nothing is tracked either way; this only shows what the game has passed on.</summary>
+    /// <summary>Only shows what the game has passed on. Nothing is tracked either way.</summary>
     public bool HasConsent { get; private set; }
 
-    /// <summary>Made up once, and known to nobody else.</summary>
+    /// <summary>Made up once, and never passed to anybody.</summary>
     public string AdvertiserId => field ??= files.Read("device", "id") ?? MakeAdvertiserId();
 
     public bool IsRewardedVideoAvailable => !HasNoVideo;
@@ -46,7 +46,7 @@ public sealed class TestAdNetwork(string folder) : IAdNetwork
 
     private TestOfferwall Offerwall { get => field ??= new TestOfferwall(this, files, "nobody"); set; }
 
-    /// <summary>Offers the current world this network and its switches.</summary>
+    /// <summary>Provides this network and its switches to the current world.</summary>
     public void Install()
     {
         World.Provide<IAdNetwork>(this);
@@ -63,7 +63,7 @@ public sealed class TestAdNetwork(string folder) : IAdNetwork
 
     public void SetConsent(bool mayTrack) => HasConsent = mayTrack;
 
-    /// <summary>The video moves with the game's frames, so it rests with them.</summary>
+    /// <summary>The video runs with the game's frames, so it stops when they do.</summary>
     public void SetPaused(bool paused)
     {
     }

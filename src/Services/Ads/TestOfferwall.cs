@@ -34,7 +34,7 @@ internal sealed class TestOfferwall(TestAdNetwork network, BackendStore files, s
         network.Listener?.OfferwallClosedEvent();
     }
 
-    /// <summary>What was earned and not yet handed out.</summary>
+    /// <summary>What was earned but not yet handed out.</summary>
     public int TakeCredits()
     {
         int sum = 0;

@@ -5,7 +5,9 @@ using System.Web;
 
 namespace Greenstack.Services;
 
-/// <summary>Stands in for the service that verifies receipts: 200 for one that the test store wrote, else 400.</summary>
+/// <summary>
+/// Stands in for the service that verifies receipts: it answers 200 for one that the test store wrote, otherwise 400.
+/// </summary>
 public sealed class LocalReceiptService(TestReceipts receipts, AppStoreFaults faults) : ILocalServer
 {
     public HttpResponseMessage Answer(HttpMethod method, string path, byte[] body)

@@ -5,7 +5,9 @@ namespace Greenstack.Services;
 /// <summary>One payment at the test store.</summary>
 internal sealed record Order(string TransactionId, ProductDefinition Product, string Receipt, bool IsConfirmed = false);
 
-/// <summary>The test store's own memory: the orders that the game hasn't confirmed, and those that hold for good.</summary>
+/// <summary>
+/// The test store's own memory: the orders that the game hasn't confirmed, and those for goods that the player owns for good.
+/// </summary>
 internal sealed class OrderJournal : IDisposable
 {
     private const string OrdersKey = "orders";
@@ -21,7 +23,9 @@ internal sealed class OrderJournal : IDisposable
 
     public IReadOnlyList<Order> Orders => orders;
 
-    /// <summary>False, and nothing was ordered, when the disk doesn't take it: the next start couldn't deliver it.</summary>
+    /// <summary>
+    /// False if it can't be written to the disk. Then nothing is ordered, because the next start couldn't deliver it.
+    /// </summary>
     public bool TryAdd(Order order)
     {
         orders.Add(order);

@@ -19,7 +19,7 @@ public sealed class TestReceipts(string signingSalt)
         return new JsonObject { ["Store"] = "TestStore", ["Payload"] = payload.ToJsonString() }.ToJsonString();
     }
 
-    /// <summary>The test store wrote this order, for this very transaction and product.</summary>
+    /// <summary>Whether the test store wrote this order, for this very transaction and product.</summary>
     public bool IsGenuine(string order, string signature, string transactionId, string productId) =>
         CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(signature), Encoding.UTF8.GetBytes(Sign(order)))
         && JsonNode.Parse(order) is { } fields

@@ -1,6 +1,6 @@
 namespace Greenstack.Services;
 
-/// <summary>A call whose signature was right.</summary>
+/// <summary>A call whose signature has been checked.</summary>
 /// <param name="Now">The server's time in epoch seconds.</param>
 public sealed record BackendCall(IReadOnlyDictionary<string, string> Fields, double Now)
 {

@@ -9,7 +9,7 @@ public sealed class BackendStore(string folder)
     public string? Read(string collection, string key) =>
         FileOf(collection, key) is var file && File.Exists(file) ? File.ReadAllText(file) : null;
 
-    /// <summary>What was last written there and can still be read.</summary>
+    /// <summary>The last value written there that can still be read.</summary>
     public T? Read<T>(string collection, string key)
         where T : class
     {
@@ -23,7 +23,7 @@ public sealed class BackendStore(string folder)
     public void Write<T>(string collection, string key, T value)
         where T : class => Write(collection, key, JsonSerializer.Serialize(value));
 
-    /// <summary>For a stand-in that is called directly, where a full disk mustn't become the game's fault.</summary>
+    /// <summary>For stand-ins that the game calls directly, where a full disk mustn't cause an error in the game.</summary>
     public void TryWrite(string collection, string key, string text)
     {
         try

@@ -13,7 +13,7 @@ public sealed class CloudSaves(BackendStore store)
 
     private static readonly string[] AccountFields = ["fbAuth", "playGamesId"];
 
-    /// <summary>The text as it was sent. If that file was damaged since, the one before.</summary>
+    /// <summary>The text as it was sent, or if that file has been damaged, the one before.</summary>
     public string? Find(string playerId)
     {
         using JsonDocument? save = store.Read<JsonDocument>(Collection, playerId);
@@ -27,7 +27,7 @@ public sealed class CloudSaves(BackendStore store)
         return this;
     }
 
-    /// <summary>Digests, so that no token becomes the name of a file.</summary>
+    /// <summary>Hashed, so that no token becomes the name of a file.</summary>
     private static IEnumerable<string> AccountsOf(BackendCall call) => AccountFields
         .Where(field => !string.IsNullOrEmpty(call.Fields.GetValueOrDefault(field)))
         .Select(field => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(field + call.Fields[field]))));
@@ -47,8 +47,8 @@ public sealed class CloudSaves(BackendStore store)
     }
 
     /// <summary>
-    /// The longest played of the caller's games. Of the one they are playing only a copy that got further counts: an older one
-    /// would cost them what they have done since.
+    /// The caller's game that has been played the longest. A copy of the game they are playing only counts if it got further,
+    /// since an older one would cost them what they have done since.
     /// </summary>
     private JsonObject FindSave(BackendCall call)
     {

@@ -6,13 +6,15 @@ using System.Text.Json.Nodes;
 
 namespace Greenstack.Services;
 
-/// <summary>The game's backend, run locally: it checks each call's signature and hands it to the endpoint of its path.</summary>
+/// <summary>
+/// The game's backend, run locally: it checks the signature of each call and passes it to the endpoint for its path.
+/// </summary>
 public sealed class LocalBackend : ILocalServer
 {
     private readonly Dictionary<string, Func<BackendCall, JsonObject>> endpoints = [];
     private readonly string signingSalt;
 
-    /// <param name="folder">Where the backend keeps what it is given.</param>
+    /// <param name="folder">Where the backend keeps its data.</param>
     public LocalBackend(string folder, string signingSalt, TimeProvider clock)
     {
         this.signingSalt = signingSalt;
@@ -40,7 +42,7 @@ public sealed class LocalBackend : ILocalServer
     public double Now => Clock.Now;
 
     /// <summary>
-    /// Adds an endpoint: from a call to the "data" of its reply. It refuses with a <see cref="BadCallException"/>.
+    /// Adds an endpoint, which turns a call into the "data" of its reply or refuses it with a <see cref="BadCallException"/>.
     /// </summary>
     public void Map(string path, Func<BackendCall, JsonObject> endpoint) => endpoints[path] = endpoint;
 

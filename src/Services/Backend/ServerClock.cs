@@ -1,8 +1,8 @@
 namespace Greenstack.Services;
 
 /// <summary>
-/// The time of all local servers. It follows the device's clock, but never backwards: while that is behind, it goes on
-/// from the highest time that it has given, at the pace of the device. Any thread may ask it.
+/// The time of all local servers. It follows the device's clock, but never runs backwards: if the device's clock is set back,
+/// it continues from the latest time that it has given. Any thread may ask it.
 /// </summary>
 public sealed class ServerClock(TimeProvider device, BackendStore store) : IMovableClock
 {
@@ -10,8 +10,8 @@ public sealed class ServerClock(TimeProvider device, BackendStore store) : IMova
     private const string Key = "clock";
 
     /// <summary>
-    /// Who sets a clock right may leave it a little wrong. A device that has made up all but this share of what it was
-    /// behind was set right; one that has made up less has been away.
+    /// A corrected clock may still be slightly off. A device that has caught up all but this share of its lag was corrected;
+    /// otherwise time has merely passed.
     /// </summary>
     private const double ShareLeftWrong = 0.1;
 
@@ -53,7 +53,7 @@ public sealed class ServerClock(TimeProvider device, BackendStore store) : IMova
         }
     }
 
-    /// <summary>Keeps the highest time for the next run. A disk that refuses only costs that protection.</summary>
+    /// <summary>Keeps the latest time for the next run. If the disk refuses, only that protection is lost.</summary>
     public void Remember()
     {
         try
@@ -83,7 +83,7 @@ public sealed class ServerClock(TimeProvider device, BackendStore store) : IMova
         /// <summary>1 January 2026, before the game's first build. A device whose battery was empty may say 1970.</summary>
         private const double Earliest = 1767225600;
 
-        /// <summary>Some three hundred years later.</summary>
+        /// <summary>About three hundred years later.</summary>
         private const double Latest = 1e10;
 
         public double Highest { get; set; } = Earliest;

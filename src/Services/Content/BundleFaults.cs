@@ -10,7 +10,7 @@ public enum BundleFault
     Slow,
 }
 
-/// <summary>Stands before the content server, and lets the download of texts or of a town's look go wrong on demand.</summary>
+/// <summary>Stands in front of the content server, and makes the download of texts or of a town's look fail on demand.</summary>
 public sealed class BundleFaults(ILocalServer server) : ILocalServer
 {
     public BundleFault Fault { get; set; }

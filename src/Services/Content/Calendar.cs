@@ -6,21 +6,21 @@ using System.Text.Json.Nodes;
 namespace Greenstack.Services;
 
 /// <summary>
-/// Turns the patterns in a design document's "Calendar" into dated rows of its tables, so that events, tournaments and
-/// sales keep coming with nobody tending them. The document changes once a week, and is the same text in between.
+/// Turns the patterns in a design document's "Calendar" into dated rows of its tables, so that events, tournaments and sales
+/// keep coming without anybody's help. The document changes once a week, and stays the same in between.
 /// </summary>
 public static class Calendar
 {
     public const string TableName = "Calendar";
 
-    /// <summary>A game that is left open never asks again, so the rows reach this far beyond the end of the week.</summary>
+    /// <summary>A game that is left open never asks again, so the rows reach this many days beyond the end of the week.</summary>
     private const int DaysAhead = 35;
 
     private const string SettingsName = "Settings";
     private const string EditionName = "SettingID";
     private static readonly TimeSpan Week = TimeSpan.FromDays(7);
 
-    /// <summary>The document as it is served at that time. One without a calendar comes back as it is.</summary>
+    /// <summary>The document as it is served at that time. A document without a calendar is returned unchanged.</summary>
     /// <exception cref="JsonException">The document or one of its patterns can't be read.</exception>
     public static byte[] Date(byte[] document, DateTimeOffset now)
     {
@@ -45,7 +45,7 @@ public static class Calendar
     }
 
     /// <summary>The patterns by the tables that they fill.</summary>
-    /// <exception cref="JsonException">A pattern has an unknown key or can't be followed.</exception>
+    /// <exception cref="JsonException">A pattern has an unknown key or makes no sense.</exception>
     public static Dictionary<string, CalendarPattern> ReadPatterns(string json)
     {
         Dictionary<string, CalendarPattern> patterns = [];

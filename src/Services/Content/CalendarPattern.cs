@@ -4,13 +4,11 @@ using System.Text.Json.Nodes;
 
 namespace Greenstack.Services;
 
-/// <summary>
-/// How the rows of one table recur. A row depends only on its number, so it is the same whenever it is asked for.
-/// </summary>
+/// <summary>How the rows of one table recur. A row depends only on its number, so it is always the same.</summary>
 /// <param name="First">When the first row starts.</param>
-/// <param name="DaysKept">How long a row stays listed after its end: the game forgets what isn't listed.</param>
+/// <param name="DaysKept">How long a row stays listed after its end. The game forgets what isn't listed.</param>
 /// <param name="Row">What all rows share. "{date}" in a text stands for the day of the start, as in 20260105.</param>
-/// <param name="Turns">What the rows add to that, one after the other and then from the top.</param>
+/// <param name="Turns">What the rows add to that, one after the other and then from the top again.</param>
 public sealed record CalendarPattern(
     DateTimeOffset First, int EveryHours, int LastsHours, int DaysKept, JsonObject Row, JsonObject[] Turns)
 {
@@ -21,7 +19,7 @@ public sealed record CalendarPattern(
         [nameof(First), nameof(EveryHours), nameof(LastsHours), nameof(DaysKept), nameof(Row), nameof(Turns)];
 
     /// <summary>Read by hand, since preparing the serializer for a new type would add to every start of the game.</summary>
-    /// <exception cref="JsonException">It has an unknown key, or can't be followed.</exception>
+    /// <exception cref="JsonException">It has an unknown key or makes no sense.</exception>
     public static CalendarPattern Read(JsonNode? node)
     {
         if (node is not JsonObject fields || fields[nameof(Row)] is not JsonObject row)

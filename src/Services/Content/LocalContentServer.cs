@@ -6,21 +6,21 @@ using System.Text.Json.Nodes;
 namespace Greenstack.Services;
 
 /// <summary>
-/// The server of design data, texts, pages and bundles, run locally. It serves what ships with the game, under every version.
-/// A file in its own folder, at the path of its address, is served instead: that is how new content is published.
+/// The server of design data, texts, pages and bundles, run locally. It serves what ships with the game, whatever version is
+/// asked for. A file in its own folder, at the path of its address, is served instead; that is how new content is published.
 /// </summary>
-/// <param name="clock">By which the design document's <see cref="Calendar"/> is dated.</param>
+/// <param name="clock">Gives the date for the design document's <see cref="Calendar"/>.</param>
 public sealed class LocalContentServer(string folder, ServerClock clock) : ILocalServer
 {
     private const string TextsPrefix = "Texts_";
     private const string UpdatedSuffix = ".updated";
 
-    /// <summary>The bundles that the game has with it, and those that it gets only from a server.</summary>
+    /// <summary>The bundles that ship with the game, and those that it only gets from a server.</summary>
     private static readonly string[] BundleFolders = ["bundles", "downloads"];
 
     private volatile string designPath = "Config/any/Config.json";
 
-    /// <summary>Without it nothing starts but the rows that carry dates of their own.</summary>
+    /// <summary>If false, only rows with dates of their own start.</summary>
     public bool FollowsCalendar { get; set; } = true;
 
     public HttpResponseMessage Answer(HttpMethod method, string path, byte[] body)
@@ -28,7 +28,7 @@ public sealed class LocalContentServer(string folder, ServerClock clock) : ILoca
         if (method != HttpMethod.Get && method != HttpMethod.Head)
             return new HttpResponseMessage(HttpStatusCode.MethodNotAllowed);
 
-        // The companion of a page tells when the page changed, so the page itself can answer for it.
+        // A page's companion file tells when the page has changed, so the page itself can answer for it.
         if (path.EndsWith(UpdatedSuffix, StringComparison.Ordinal))
             path = path[..^UpdatedSuffix.Length];
         string[] parts = path.Split('/');
@@ -51,7 +51,7 @@ public sealed class LocalContentServer(string folder, ServerClock clock) : ILoca
     /// <summary>Puts a file on the server, such as "Texts/51/Texts_German.json".</summary>
     public void Publish(string path, string text) => File.WriteAllText(new DataFolder(folder).FileNamed(path), text);
 
-    /// <summary>When the row of a table runs, in epoch seconds, by the design document that the game last asked for.</summary>
+    /// <summary>When a row runs, in epoch seconds, according to the design document that the game last asked for.</summary>
     public (long Start, long End)? FindDates(string table, string key)
     {
         string[] parts = designPath.Split('/');
@@ -85,14 +85,16 @@ public sealed class LocalContentServer(string folder, ServerClock clock) : ILoca
         }
         catch (JsonException)
         {
-            // Whether a broken document is of any use is for the game to say.
+            // The game decides whether a broken document is of any use.
             return bytes;
         }
     }
 
     private string? FindPublished(string path) => Files.Inside(folder, path) is { } file && File.Exists(file) ? file : null;
 
-    /// <summary>A manifest for a folder that has none: every bundle, with the digest of its content as its version.</summary>
+    /// <summary>
+    /// A manifest for a folder that has none. It lists every bundle, with a hash of its content as its version.
+    /// </summary>
     private string ListBundles(string version)
     {
         JsonObject bundles = [];

@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 
 namespace Greenstack.Services;
 
-/// <summary>Stands in for Firebase's sign-in and its push messages. It takes the local backend's tokens only.</summary>
+/// <summary>Stands in for Firebase's sign-in and its push messages. It only accepts the local backend's tokens.</summary>
 public sealed class LocalFirebaseAuth(FirebaseTokens tokens) : IFirebaseAuth, ICloudMessaging
 {
     public event Action? StateChanged;
@@ -22,7 +22,7 @@ public sealed class LocalFirebaseAuth(FirebaseTokens tokens) : IFirebaseAuth, IC
     /// <summary>While set, nobody can sign in and the database refuses to be read or cleared.</summary>
     public bool Fails { get; set; }
 
-    /// <summary>Completes its tasks on worker threads, as Firebase does. Without it a run is the same every time.</summary>
+    /// <summary>Completes its tasks on worker threads, as Firebase does. If false, every run is the same.</summary>
     public bool WorksInBackground { get; set; }
 
     public Task<bool> CheckDependencies() => Work(static () => true);

@@ -1,6 +1,6 @@
 namespace Greenstack.Services;
 
-/// <summary>Stands in for Play Games with one made-up account. A sign-in holds for one run.</summary>
+/// <summary>Stands in for Play Games with one made-up account. A sign-in lasts for one run.</summary>
 public sealed class SimulatedPlayGames : IPlayGames
 {
     public bool IsAuthenticated { get; private set; }

@@ -45,7 +45,7 @@ public sealed class LinkInbox(string folder) : IDynamicLinks, IDisposable
         });
     }
 
-    /// <summary>From now on, what other processes put here is delivered at once.</summary>
+    /// <summary>From now on, links that other processes put here are delivered at once.</summary>
     public void Watch()
     {
         try

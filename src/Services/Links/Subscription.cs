@@ -1,6 +1,6 @@
 namespace Greenstack.Services;
 
-/// <summary>Ends a listening when it is disposed.</summary>
+/// <summary>Stops listening when it is disposed.</summary>
 internal sealed class Subscription(Action end) : IDisposable
 {
     public void Dispose() => end();

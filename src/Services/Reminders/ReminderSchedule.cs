@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Greenstack.Services;
 
 /// <summary>
-/// Keeps the reminders and hands them to the desktop when they are due. Nothing of the game runs after it has quit, so
-/// what was scheduled then can only be named in the log of the next start.
+/// Keeps the reminders and hands them to the desktop when they are due. Nothing runs after the game has quit, so reminders
+/// that were due then are only mentioned in the log of the next start.
 /// </summary>
 public sealed class ReminderSchedule : IReminderService, IDisposable
 {
@@ -55,7 +55,7 @@ public sealed class ReminderSchedule : IReminderService, IDisposable
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            // It costs a few lines of the next log.
+            // Then the next log lacks a few lines.
         }
     }
 

@@ -1,8 +1,8 @@
 namespace Greenstack.Services;
 
 /// <summary>
-/// Stands in for the three analytics services: one readable line for all that each is told, in a file that never
-/// leaves the device.
+/// Stands in for the three analytics services: one readable line for everything that they are told, in a file
+/// that never leaves the device.
 /// </summary>
 public sealed class AnalyticsLog(string path) : IAnalyticsSink, IDisposable
 {
@@ -12,7 +12,7 @@ public sealed class AnalyticsLog(string path) : IAnalyticsSink, IDisposable
 
     public string DeviceId => $"local-{Product}";
 
-    /// <summary>Gives the current world all three.</summary>
+    /// <summary>Provides all three to the current world.</summary>
     public void Install()
     {
         World.Provide<IAnalyticsSink>(this);

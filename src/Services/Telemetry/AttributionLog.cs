@@ -1,6 +1,8 @@
 namespace Greenstack.Services;
 
-/// <summary>Stands in for the attribution service: one readable line an event, in a file that never leaves the device.</summary>
+/// <summary>
+/// Stands in for the attribution service: one readable line for each event, in a file that never leaves the device.
+/// </summary>
 public sealed class AttributionLog(string path, AppStoreFaults faults) : IAttributionService, IDisposable
 {
     private readonly JournalFile journal = new(path);

@@ -1,6 +1,6 @@
 namespace Greenstack.Services;
 
-/// <summary>Stands in for the crash reporting service. A fault that recurs in a run is reported once.</summary>
+/// <summary>Stands in for the crash reporting service. A fault that happens repeatedly is reported once per run.</summary>
 public sealed class CrashLog(string path) : ICrashReporter, IDisposable
 {
     private const int MostReportsInARun = 100;

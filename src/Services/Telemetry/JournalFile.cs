@@ -1,6 +1,8 @@
 namespace Greenstack.Services;
 
-/// <summary>A text file that grows by timed entries, written off the caller's thread. A full one becomes "*.old".</summary>
+/// <summary>
+/// A text file of entries with their time, written on another thread. When it is full, it is renamed to "*.old".
+/// </summary>
 internal sealed class JournalFile(string path) : IDisposable
 {
     private const long LargestSize = 4 * 1024 * 1024;
@@ -13,7 +15,7 @@ internal sealed class JournalFile(string path) : IDisposable
         lastWrite = lastWrite.ContinueWith(_ => Write(line), TaskScheduler.Default);
     }
 
-    /// <summary>Returns when every entry is written.</summary>
+    /// <summary>Returns when every entry has been written.</summary>
     public void Dispose() => lastWrite.Wait();
 
     private void Write(string line)
@@ -26,7 +28,7 @@ internal sealed class JournalFile(string path) : IDisposable
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            // Telemetry is not worth troubling the player for.
+            // Telemetry isn't worth troubling the player.
         }
     }
 }

@@ -1,10 +1,10 @@
 namespace Greenstack.Services;
 
 /// <summary>
-/// Takes the game's web requests: those for a local server's host go to that server, all others to the real network.
-/// So a configured address takes a local server's place without a change of code.
+/// Takes the game's web requests: those for a local server's host go to that server, all others to the real network. So a real
+/// server can be configured in place of a local one without changing any code.
 /// </summary>
-/// <param name="internet">The real network; without it other hosts can't be reached.</param>
+/// <param name="internet">The real network. If left out, other hosts can't be reached.</param>
 public sealed class LocalNetwork(HttpMessageHandler? internet = null) : HttpMessageHandler
 {
     private readonly Dictionary<string, ILocalServer> servers = [];
@@ -16,9 +16,7 @@ public sealed class LocalNetwork(HttpMessageHandler? internet = null) : HttpMess
     /// </summary>
     public bool AnswersInBackground { get; init; }
 
-    /// <summary>
-    /// Asked first; a reply other than null is given instead of the server's. For trying out failures and delays.
-    /// </summary>
+    /// <summary>Asked first, to try out failures and delays. Unless it is null, its reply replaces the server's.</summary>
     public Func<HttpRequestMessage, Task<HttpResponseMessage>?>? Intercept { get; set; }
 
     public void Host(string address, ILocalServer server) => servers[new Uri(address).Host] = server;

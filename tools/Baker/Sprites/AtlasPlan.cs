@@ -1,11 +1,11 @@
 namespace Greenstack.Baker;
 
-/// <summary>The authored division of the sprites into groups that are used, and so loaded, together.</summary>
+/// <summary>How the authors have divided the sprites into groups that are used, and so loaded, together.</summary>
 internal sealed record AtlasPlan(string[] Soft, AtlasPlan.Group[] Groups)
 {
     public const string Path = "art/atlases.json";
 
-    /// <summary>The sprites that are baked a second time, finer, for screens that show them enlarged.</summary>
+    /// <summary>The sprites that are also baked at a higher density, for screens that show them enlarged.</summary>
     public string[] CloseUps { get; init; } = [];
 
     /// <summary>The atlases to bake, each with the names of its sprites.</summary>
@@ -22,7 +22,7 @@ internal sealed record AtlasPlan(string[] Soft, AtlasPlan.Group[] Groups)
     internal sealed record Group(
         string Name, string[] Sprites, bool Resident = false, bool Apart = false, bool LargePages = false)
     {
-        /// <summary>In units, so that every window needs as many pages.</summary>
+        /// <summary>In units, so that the number of pages is the same for every window.</summary>
         private static readonly (int Width, int Height) SmallPage = (512, 200);
 
         public (int Width, int Height) PageSizeAt(int density) => LargePages

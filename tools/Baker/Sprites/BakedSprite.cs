@@ -6,10 +6,10 @@ namespace Greenstack.Baker;
 /// <summary>One drawing as pixels, with a cutout for each of <see cref="SpriteIndex.Densities"/>.</summary>
 internal sealed record BakedSprite(SpriteIndex.Sides Bounds, Cutout[] Cutouts)
 {
-    /// <summary>Raise this when the same drawing would come out differently, so that the cache is not believed.</summary>
+    /// <summary>Raise this when the same drawing would come out differently, so that the cache isn't used.</summary>
     private const int Version = 1;
 
-    /// <param name="densityFor">The pixels a unit that this drawing gets in place of a usual density.</param>
+    /// <param name="densityFor">The pixels per unit that this drawing gets in place of a usual density.</param>
     public static BakedSprite Bake(BakeJob job, SourceFile file, Func<int, int> densityFor)
     {
         int[] densities = [.. SpriteIndex.Densities.Select(densityFor)];

@@ -5,9 +5,9 @@ using SkiaSharp;
 
 namespace Greenstack.Baker;
 
-/// <summary>A sprite's pixels at one density: trimmed, ringed with copies of their edge, and compressed.</summary>
+/// <summary>A sprite's pixels at one density: trimmed, surrounded with copies of their edge, and compressed.</summary>
 /// <param name="Area">What the pixels inside the ring cover, in units from the pivot, y upwards.</param>
-/// <param name="Width">In pixels, with the ring; so is the height.</param>
+/// <param name="Width">In pixels and with the ring, like the height.</param>
 internal sealed record Cutout(SpriteIndex.Sides Area, int Width, int Height, byte[] PackedPixels)
 {
     private const int Ring = SpriteIndex.Ring;
@@ -52,7 +52,7 @@ internal sealed record Cutout(SpriteIndex.Sides Area, int Width, int Height, byt
         writer.Write(PackedPixels);
     }
 
-    /// <summary>Keeps one clear pixel around what is drawn, so that the edges of a turned sprite stay smooth.</summary>
+    /// <summary>Keeps one transparent pixel around the drawing, so that the edges of a turned sprite stay smooth.</summary>
     private static SKRectI Trim(ReadOnlySpan<uint> pixels, int width, int height)
     {
         SKRectI drawn = SKRectI.Empty;

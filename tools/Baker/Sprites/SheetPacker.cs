@@ -2,16 +2,16 @@ using Greenstack.Engine;
 
 namespace Greenstack.Baker;
 
-/// <summary>Lays an atlas's cutouts out on as few and as small pages as it can find.</summary>
+/// <summary>Lays out an atlas's cutouts on as few and as small pages as possible.</summary>
 internal static class SheetPacker
 {
-    /// <summary>What every graphics card of the last fifteen years takes.</summary>
+    /// <summary>Every graphics card of the last fifteen years supports this.</summary>
     public const int MaxPageSize = 4096;
 
     private const int WidthStep = 256;
 
     /// <param name="path">The file that holds the cutouts' pixels one after the other.</param>
-    /// <param name="pageSize">No page is wider or higher, unless a cutout is.</param>
+    /// <param name="pageSize">No page is wider or higher than this, unless a cutout is.</param>
     public static SpriteIndex.Sheet Pack(string path, Cutout[] cutouts, (int Width, int Height) pageSize)
     {
         int widest = cutouts.Max(cutout => cutout.Width);

@@ -5,7 +5,7 @@ namespace Greenstack.Baker;
 /// <summary>A page that fills row by row from its top: each rectangle goes where the filled part is shortest.</summary>
 internal sealed class Skyline(int pageWidth, int pageHeight)
 {
-    /// <summary>From left to right: where a step begins, and how far the page is filled from there to the next.</summary>
+    /// <summary>From left to right: where a step begins, and how far down the page is filled from there to the next.</summary>
     private readonly List<(int X, int Y)> steps = [(0, 0)];
 
     public SpriteIndex.PageSize UsedSize { get; private set; }

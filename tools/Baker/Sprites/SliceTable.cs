@@ -3,7 +3,9 @@ using Greenstack.Engine;
 
 namespace Greenstack.Baker;
 
-/// <summary>The authored margins of the sprites that stretch. A name without a folder means one beside the table.</summary>
+/// <summary>
+/// The margins that the authors have given to sprites that stretch. A name without a folder means a sprite next to the table.
+/// </summary>
 internal sealed class SliceTable
 {
     public const string Path = "art/sprites/ui/slices.json";

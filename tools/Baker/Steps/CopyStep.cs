@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Greenstack.Baker;
 
-/// <summary>Takes files into the package as they are, under the same path. JSON has to be well formed.</summary>
+/// <summary>Copies files into the package as they are, under the same path. JSON has to be well formed.</summary>
 internal sealed class CopyStep(string name, params string[] inputs) : IBakeStep
 {
     public string Name { get; } = name;

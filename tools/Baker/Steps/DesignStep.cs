@@ -4,12 +4,12 @@ using System.Text.Json.Nodes;
 namespace Greenstack.Baker;
 
 /// <summary>
-/// Packs the design tables into the one document that the game reads. A table is a file named after it, or a folder
-/// of that name whose files are joined. What the rows mean is checked by the design checker, which knows the game.
+/// Packs the design tables into the one document that the game reads. A table is a file named after it, or a folder of that
+/// name whose files are joined. The design checker, which knows the game, checks what the rows mean.
 /// </summary>
 internal sealed class DesignStep : IBakeStep
 {
-    /// <summary>Players read the id out to support, so it is kept short.</summary>
+    /// <summary>The id is short because players read it out to support.</summary>
     private const int IdLength = 8;
 
     public string Name => "design";
@@ -18,7 +18,8 @@ internal sealed class DesignStep : IBakeStep
 
     public void Bake(BakeJob job)
     {
-        // Any edit makes a new edition, so that a running game which is served it rebuilds what it derived from the old.
+        // Any change gives the document a new id, so that a running game that receives it recalculates what it had
+        // derived from the old one.
         string digest = SourceFile.HashOf(string.Concat(job.Inputs.Select(file => file.Hash)));
         var settings = new JsonObject { ["SettingID"] = digest[..IdLength] };
         foreach (SourceFile file in job.Inputs)

@@ -1,6 +1,6 @@
 namespace Greenstack.Baker;
 
-/// <summary>Packages the sounds with their table, once it is sure that the two agree.</summary>
+/// <summary>Packages the sounds with their table, after checking that the two agree.</summary>
 internal sealed class SoundStep : IBakeStep
 {
     private const string TablePath = "sounds/sounds.json";

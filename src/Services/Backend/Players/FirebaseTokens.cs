@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Greenstack.Services;
 
-/// <summary>The custom tokens with which players sign in to Firebase. They hold for one run of the backend.</summary>
+/// <summary>The custom tokens with which players sign in to Firebase. They are valid for one run of the backend.</summary>
 public sealed class FirebaseTokens
 {
     private readonly byte[] secret = RandomNumberGenerator.GetBytes(32);

@@ -4,14 +4,14 @@ using System.Text.Json.Nodes;
 
 namespace Greenstack.Services;
 
-/// <summary>Invite codes and the friendships that come of them. A friendship always holds for both.</summary>
+/// <summary>Invite codes and the friendships that result from them. A friendship always holds for both.</summary>
 public sealed class Friendships(BackendStore store, PlayerDirectory players, PushedLinks pushes, SimulatedGuests guests)
 {
     private const string Codes = "codes";
     private const int CodeLength = 6;
     private const int LongestCode = 40;
 
-    /// <summary>Without the letters and digits that are taken for each other.</summary>
+    /// <summary>Leaves out the letters and digits that are easily confused.</summary>
     private const string CodeLetters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
     private const string WelcomeGift =
@@ -25,7 +25,7 @@ public sealed class Friendships(BackendStore store, PlayerDirectory players, Pus
         return this;
     }
 
-    /// <summary>Codes are compared without case, blanks and hyphens.</summary>
+    /// <summary>Codes are compared without regard to case, spaces and hyphens.</summary>
     internal static string Bare(string code) => string.Concat(code.Where(char.IsAsciiLetterOrDigit)).ToUpperInvariant();
 
     private JsonObject ListFriends(BackendCall call)
@@ -51,7 +51,7 @@ public sealed class Friendships(BackendStore store, PlayerDirectory players, Pus
         return new JsonObject { ["url"] = PushedLinks.Link(("refBy", code)), ["code"] = code };
     }
 
-    /// <summary>The same at every call: the first of the player's hashes that isn't somebody else's code.</summary>
+    /// <summary>It is always the same one: the first of the player's hashes that isn't somebody else's code.</summary>
     private string CodeOf(string playerId)
     {
         for (int attempt = 0; ; attempt++)
@@ -112,7 +112,7 @@ public sealed class Friendships(BackendStore store, PlayerDirectory players, Pus
         pushes.Push(player.Id, PushedLinks.Link(("refreshFriends", "1")));
     }
 
-    // The game takes a link once at a time, so the id keeps two namesakes apart.
+    // The game ignores a link that is already waiting, so the id tells two guests of the same name apart.
     private void PushReferral(PlayerProfile inviter, PlayerProfile guest) =>
         pushes.Push(inviter.Id, PushedLinks.Link(("inviteClaimed", guest.Id), ("friendName", guest.Name)));
 

@@ -22,9 +22,7 @@ public sealed class PlayerDirectory(BackendStore store)
 
     public PlayerProfile? Find(string playerId) => SimulatedPlayers.Find(playerId) ?? Read(playerId);
 
-    /// <summary>
-    /// The profile of whoever calls, with the progress of the save that came along. It is stored by <see cref="Keep"/>.
-    /// </summary>
+    /// <summary>The caller's profile, updated from the save that came with the call. <see cref="Keep"/> stores it.</summary>
     internal PlayerProfile Caller(BackendCall call)
     {
         PlayerProfile profile = Read(call.PlayerId) ?? new PlayerProfile { Id = call.PlayerId };

@@ -2,7 +2,9 @@ using System.Text.Json.Nodes;
 
 namespace Greenstack.Services;
 
-/// <summary>The backend's part for sessions, sign-ins, names and friends. It can be made to fail as a whole.</summary>
+/// <summary>
+/// The backend's endpoints for sessions, sign-ins, names and friends. All of them together can be made to fail.
+/// </summary>
 public sealed class PlayerEndpoints
 {
     private readonly LocalBackend backend;

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Greenstack.Services;
 
-/// <summary>What the backend knows of a player, apart from their saved game.</summary>
+/// <summary>What the backend knows about a player, apart from their saved game.</summary>
 public sealed class PlayerProfile
 {
     public required string Id { get; init; }
@@ -11,7 +11,7 @@ public sealed class PlayerProfile
 
     public string Avatar { get; set; } = "";
 
-    /// <summary>In English, as in the names of the text files.</summary>
+    /// <summary>Its English name, as in the names of the text files.</summary>
     public string Language { get; set; } = "English";
 
     public string HighestLocation { get; set; } = "1";
@@ -24,10 +24,10 @@ public sealed class PlayerProfile
 
     public List<string> FriendIds { get; init; } = [];
 
-    /// <summary>Whose code was the first that this player claimed.</summary>
+    /// <summary>The owner of the first code that this player claimed.</summary>
     public string? ReferrerId { get; set; }
 
-    /// <summary>As the game reads a friend.</summary>
+    /// <summary>The form in which the game reads a friend.</summary>
     public JsonObject AsFriend() => new()
     {
         ["PlayerId"] = Id,

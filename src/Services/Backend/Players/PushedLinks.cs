@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Greenstack.Services;
 
-/// <summary>The links that wait for each player, as Firebase's database would hold them. Any thread may call.</summary>
+/// <summary>The links that wait for each player, as Firebase's database would keep them. Any thread may use it.</summary>
 public sealed class PushedLinks(BackendStore store)
 {
     private const string Collection = "pushed-links";

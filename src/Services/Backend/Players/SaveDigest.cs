@@ -18,7 +18,7 @@ internal sealed class SaveDigest
         Legendary,
     }
 
-    /// <summary>Names the game, not the player or the copy.</summary>
+    /// <summary>Identifies the game, not the player or the copy.</summary>
     public string? SaveID { get; init; }
 
     public string? PlayerName { get; init; }
@@ -49,7 +49,8 @@ internal sealed class SaveDigest
     }
 
     /// <summary>
-    /// Brings a profile up to date. Name and head have calls of their own, and are only taken where there are none.
+    /// Brings a profile up to date. Name and avatar are changed by calls of their own, so they are only
+    /// copied if they are missing.
     /// </summary>
     public void CopyTo(PlayerProfile profile)
     {

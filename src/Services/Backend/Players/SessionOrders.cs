@@ -9,7 +9,9 @@ public enum SessionOrder
     ForcedRestore,
 }
 
-/// <summary>What support has in store for the next session that starts. It is delivered once, also after a restart.</summary>
+/// <summary>
+/// What support wants to give the player when the next session starts. It is delivered once, even after a restart.
+/// </summary>
 public sealed class SessionOrders(BackendStore store, PlayerDirectory players, CloudSaves saves)
 {
     private const string Collection = "orders";

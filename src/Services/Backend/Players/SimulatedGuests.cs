@@ -19,7 +19,7 @@ public sealed partial class SimulatedGuests(BackendStore store, ServerClock cloc
             store.TryWrite(Invitations, code, clock.Now.ToString(CultureInfo.InvariantCulture));
     }
 
-    /// <summary>The next who has had the time to come; null while there is none.</summary>
+    /// <summary>The next friend who has had time to accept; null while there is none.</summary>
     internal PlayerProfile? NextFor(PlayerProfile host, string code, double now)
     {
         if (!double.TryParse(store.Read(Invitations, code), CultureInfo.InvariantCulture, out double sharedAt))
@@ -28,7 +28,7 @@ public sealed partial class SimulatedGuests(BackendStore store, ServerClock cloc
         return SimulatedPlayers.Guests.Take(arrived).FirstOrDefault(guest => !host.FriendIds.Contains(guest.Id));
     }
 
-    /// <summary>Alone, or in the invite link.</summary>
+    /// <summary>Matches a code on its own and in the invite link.</summary>
     [GeneratedRegex("(?<![A-Z0-9])[A-Z0-9]{3}-[A-Z0-9]{3}(?![A-Z0-9])")]
     private static partial Regex InviteCode();
 }

@@ -3,7 +3,7 @@ namespace Greenstack.Services;
 /// <summary>The made-up players whom the local backend knows. The news page prints the codes of those who have one.</summary>
 public static class SimulatedPlayers
 {
-    // Above what is made of them, since static members are set in the order in which they stand.
+    // This comes before what uses it, because static members are set in the order in which they are declared.
     private static readonly string[] GuestNames =
     [
         "Pepper Joe", "Lottie Leaf", "Cousin Fig", "Waldo Woods", "Tansy", "Uncle Bark", "Birdie Bloom", "Clem", "Peat Pete",
@@ -29,7 +29,7 @@ public static class SimulatedPlayers
         Player("e6b10-4a8f2-97c3d", "Aunt Clover", 16, "5", [8, 5, 3, 1], [2, 2, 1, 0]),
     ];
 
-    /// <summary>Those who accept the player's own invitation, in the order in which they come.</summary>
+    /// <summary>The players who accept the player's own invitation, in this order.</summary>
     public static IReadOnlyList<PlayerProfile> Guests { get; } =
     [
         .. GuestNames.Select((name, i) => Player(

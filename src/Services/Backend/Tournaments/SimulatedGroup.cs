@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Greenstack.Services;
 
-/// <summary>The leaderboard of one player among rivals who follow from the seed of that player's entry.</summary>
+/// <summary>The leaderboard of one player among rivals who are derived from the seed of that player's entry.</summary>
 internal sealed class SimulatedGroup(TournamentEntry entry)
 {
     private const int TopRows = 3;
@@ -10,12 +10,12 @@ internal sealed class SimulatedGroup(TournamentEntry entry)
     private const int Portraits = 16;
 
     /// <summary>
-    /// What the best rival scores in two days. Four sittings a day make about half of that; eight can come close.
+    /// What the best rival scores in two days. Four sittings a day reach about half of that, and eight come close.
     /// </summary>
     private const double BestScore = 48_000;
 
     /// <summary>
-    /// Each rival is about this much weaker than the one before, so a few minutes of play leave the tail behind.
+    /// Each rival scores about this share of the one before, so a few minutes of play are enough to beat the last ones.
     /// </summary>
     private const double FallPerPlace = 0.9;
 
@@ -29,16 +29,16 @@ internal sealed class SimulatedGroup(TournamentEntry entry)
         "Late Frost",
     ];
 
-    /// <summary>The snapshot that the game reads. After the tournament's end it stays the same.</summary>
+    /// <summary>The snapshot that the game reads. It no longer changes once the tournament has ended.</summary>
     public JsonObject Leaderboard(double now)
     {
-        // The sort is stable, so whoever only draws level with a rival stays behind them.
+        // The sort is stable, so a player who only draws level with a rival stays behind them.
         var player = new Standing(entry.PlayerId, entry.Nickname, entry.Avatar, entry.Score, entry.ScoredAt);
         List<Standing> ranking =
             [.. Rivals(Math.Min(now, entry.End)).Append(player).OrderByDescending(standing => standing.Score)];
         int place = ranking.IndexOf(player);
 
-        // The list below the podium doesn't repeat it.
+        // The list below the podium doesn't repeat the podium.
         int firstAround = Math.Clamp(place - (SurroundingRows / 2), TopRows, ranking.Count - SurroundingRows);
         return new JsonObject
         {

@@ -1,10 +1,10 @@
 namespace Greenstack.Services;
 
 /// <summary>
-/// Scores as a person would: joins at about the same time as the player, plays in sittings with hours between them, and
-/// gets less out of each hour as the shop's levels grow dear.
+/// Scores like a person: joins at about the same time as the player, plays in sittings with hours between them, and scores
+/// less each hour as the shop's levels get more expensive.
 /// </summary>
-/// <param name="strength">About the score of two days.</param>
+/// <param name="strength">Roughly the score after two days.</param>
 /// <param name="opening">When the tournament began.</param>
 /// <param name="groupFormed">When the player joined.</param>
 internal readonly struct SimulatedRival(int seed, double strength, long opening, long groupFormed)
@@ -13,7 +13,7 @@ internal readonly struct SimulatedRival(int seed, double strength, long opening,
     private const double Hour = 60 * Minute;
     private const double TwoDays = 48 * Hour;
 
-    /// <summary>The exponent of the score over time: below 1, the first hours bring the most.</summary>
+    /// <summary>The exponent of the score over time. It is below 1, so the first hours bring the most.</summary>
     private const double Slowing = 0.7;
 
     /// <summary>The score, which never falls as time goes on, and when it last rose.</summary>

@@ -12,7 +12,7 @@ internal sealed record TournamentEntry(
 {
     public string GroupId => $"simulated-{Seed:x8}";
 
-    /// <param name="player">Who calls. Without a name of their own they get one in their language.</param>
+    /// <param name="player">The caller, who gets a name in their language if they have none.</param>
     public static TournamentEntry For(BackendCall call, PlayerProfile player, long start, long end)
     {
         string nickname = call.Fields.GetValueOrDefault("nickname") is { Length: > 0 } own

@@ -4,8 +4,8 @@ using System.Text.Json.Nodes;
 namespace Greenstack.Services;
 
 /// <summary>
-/// The tournament endpoints. Every player gets a group of their own, filled with simulated rivals. Only the player's
-/// entry is stored: the rivals follow from it, and their scores from the server's time.
+/// The tournament endpoints. Every player gets a group of their own, filled with simulated rivals. Only the player's entry is
+/// stored. It determines the rivals, and the server's time determines their scores.
 /// </summary>
 /// <param name="content">Knows when each tournament runs.</param>
 public sealed class TournamentService(BackendStore store, PlayerDirectory players, LocalContentServer content)
@@ -43,7 +43,7 @@ public sealed class TournamentService(BackendStore store, PlayerDirectory player
         _ => null,
     };
 
-    /// <summary>A second join gives the first one's group, since the game asks again when a reply gets lost.</summary>
+    /// <summary>Joining again answers with the same group, since the game asks again when a reply gets lost.</summary>
     private JsonObject Join(BackendCall call)
     {
         TournamentEntry? entry = Find(call);
@@ -78,7 +78,7 @@ public sealed class TournamentService(BackendStore store, PlayerDirectory player
     private JsonObject Leaderboard(BackendCall call) =>
         FindInGroup(call) is { } entry ? Standings(entry, call.Now) : NoSuchGroup();
 
-    /// <summary>Only who has joined knows the group's id, so they get a new entry if theirs was lost.</summary>
+    /// <summary>Only players who have joined know the group's id, so they get a new entry if theirs was lost.</summary>
     private TournamentEntry? FindInGroup(BackendCall call) =>
         (Find(call) ?? MakeEntry(call)) is { } entry && entry.GroupId == call.Required("leaderboardId") ? entry : null;
 
