@@ -101,7 +101,7 @@ public sealed class FeaturedDealTests : StoreTest
     {
         int before = Game.Analytics.Named("special_offer_view").Count;
         Game.StayAway(TimeSpan.FromHours(hours));
-        for (int second = 0; second < 10; second++)
+        for (int second = 0; second < 125; second++)
         {
             Popups.HideAll();
             Game.Run(1, frame: 0.25);

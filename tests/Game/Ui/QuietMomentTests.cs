@@ -3,7 +3,7 @@ namespace Greenstack.Tests;
 public sealed class QuietMomentTests
 {
     [Fact]
-    public void AfterAnAbsenceTheWelcomeComesFirstAndTheInvitationsFollowWithABreathBetween()
+    public void AfterAnAbsenceTheWelcomeComesFirstAndTheInvitationsFollowWithTimeToPlayBetween()
     {
         using var game = new TestGame();
         game.Services.ContentServer.FollowsCalendar = true;
@@ -13,13 +13,13 @@ public sealed class QuietMomentTests
         game.Restart(TimeSpan.FromDays(12)).FinishBoot();
         List<(string Name, double Time)> opened = [];
 
-        for (int look = 0; look < 400; look++)
+        for (int look = 0; look < 1200; look++)
         {
             game.Run(0.25, frame: 0.125);
             if (PopupController.Required.TopMostPopup is not BasePopup screen)
                 continue;
             opened.Add((screen.PopupName, FrameTime.RealNow));
-            // Read at leisure: that time is no breath.
+            // Read at leisure: that time is no pause.
             game.Run(25, frame: 0.125);
             screen.Hide();
         }
@@ -27,7 +27,7 @@ public sealed class QuietMomentTests
         Assert.Equal(nameof(PopupIdleIncome), opened[0].Name);
         Assert.Contains(opened, seen => seen.Name == nameof(PopupEventBegin));
         Assert.Contains(opened, seen => seen.Name == nameof(PopupPackageDeal));
-        Assert.All(opened.Skip(1).Zip(opened.Skip(2)), pair => Assert.InRange(pair.Second.Time - pair.First.Time, 25 + 19, 100));
+        Assert.All(opened.Skip(1).Zip(opened.Skip(2)), pair => Assert.InRange(pair.Second.Time - pair.First.Time, 25 + 119, 200));
     }
 
     [Theory]

@@ -6,7 +6,7 @@ public sealed class QuietMoment
     private const double PauseAfterScreen = 1.5;
     private const double ShortRest = 0.6;
     private const double LongRest = 2;
-    private const double PauseAfterInvitation = 20;
+    private const double PauseAfterInvitation = 120;
     private const double PauseAfterArrival = 10;
 
     private double lastInvitation = double.NegativeInfinity;
@@ -29,7 +29,7 @@ public sealed class QuietMoment
         && !GameState.IsAnyTutorialActive;
 
     /// <summary>
-    /// For announcements and offers: also with a breath between them, after a look at a new shop, and a longer rest.
+    /// For announcements and offers: also with time to play between them, after a look at a new shop, and a longer rest.
     /// </summary>
     public static bool IsForInvitation =>
         IsNow
@@ -38,7 +38,7 @@ public sealed class QuietMoment
         && TravelManager.Instance.SecondsSinceArrival > PauseAfterArrival
         && FrameTime.RealNow - World.Shared<QuietMoment>().lastInvitation > PauseAfterInvitation;
 
-    /// <summary>An announcement or an offer opens unasked in this frame. The breath begins when it has gone.</summary>
+    /// <summary>An announcement or an offer opens unasked in this frame. The pause begins when it has gone.</summary>
     public static void NoteInvitation() => CoroutineManager.Spawn(World.Shared<QuietMoment>().FollowInvitation());
 
     private IEnumerator<Wait> FollowInvitation()

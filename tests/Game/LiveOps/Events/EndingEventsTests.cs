@@ -79,7 +79,7 @@ public sealed class EndingEventsTests : EventTest
 
         int DealsSeen()
         {
-            for (int second = 0; second < 30; second++)
+            for (int second = 0; second < 125; second++)
             {
                 Popups.HideAll();
                 Game.Run(1, frame: 0.25);

@@ -88,7 +88,7 @@ public sealed class EventOfferScreenTests : EventTest
             for (int visit = 0; visit < 2; visit++)
             {
                 Game.StayAway(TimeSpan.FromSeconds(5));
-                Game.Run(25, frame: 0.25);
+                Game.Run(125, frame: 0.25);
                 CloseScreens();
             }
         }

@@ -41,7 +41,7 @@ public sealed class JoiningEventsTests : EventTest
     {
         Game.Run(10, frame: 0.25);
         CloseScreens();
-        Game.Run(25, frame: 0.25);
+        Game.Run(125, frame: 0.25);
         EventSetting next = GameSettingsManager.Instance.Settings.Events.Where(row => row.TimeUntilStart > 0).ElementAt(1);
         Game.StayAway(TimeSpan.FromSeconds(next.TimeUntilStart - 30));
         FeaturedDealManager.Instance.RestInterstitial();
@@ -49,12 +49,12 @@ public sealed class JoiningEventsTests : EventTest
         Assert.DoesNotContain("Start", Popups.Owner.Texts());
 
         Popups.HideAll();
-        Assert.Null(NextInvitation(withinSeconds: 15));
+        Assert.Null(NextInvitation(withinSeconds: 115));
 
-        Assert.Equal(next.Key, NextInvitation(withinSeconds: 25)?.Key);
+        Assert.Equal(next.Key, NextInvitation(withinSeconds: 15)?.Key);
         Assert.Contains("Start", Popups.Owner.Texts());
         Popups.HideAll();
-        Assert.Null(NextInvitation(withinSeconds: 15));
+        Assert.Null(NextInvitation(withinSeconds: 135));
     }
 
     [Fact]
