@@ -68,6 +68,33 @@ public sealed class ClockTests : IDisposable
         Assert.InRange(SecondsPaid, 3600, 3603);
     }
 
+    [Theory]
+    [InlineData(3600, true)]
+    [InlineData(3600, false)]
+    [InlineData(5, true)]
+    [InlineData(5, false)]
+    public void AVideoBeforeASlowReplyIsPaidOnce(int absence, bool isReadAtOnce)
+    {
+        double start = game.Services.Backend.Now;
+        var late = new TaskCompletionSource<HttpResponseMessage>();
+        game.Intercept = request => $"{request.RequestUri}".Contains("session/time") ? late.Task : null;
+        game.World.SetPaused(true);
+        game.Services.Backend.Clock.Offset = TimeSpan.FromSeconds(absence);
+        game.World.SetPaused(false);
+        double sent = game.Services.Backend.Now;
+        AdManager.Instance.ShowRewardedVideo(AdPlacements.DoubleProfit, _ => { });
+        game.Run(2);
+        game.WatchVideo();
+        game.Intercept = null;
+
+        TestGame.Deliver(late, $$"""{"data":{},"time":{{(isReadAtOnce ? sent : game.Services.Backend.Now)}}}""");
+        game.Run(0.5);
+        game.StayAway(TimeSpan.Zero);
+
+        Assert.Equal(game.Services.Backend.Now - start, SecondsPaid, tolerance: 0.5);
+        Assert.Equal(game.Services.Backend.Now, TimeManager.TimeFractional, tolerance: 0.2);
+    }
+
     [Fact]
     public void TheTimeOfAFrameThatWasTooLongComesBackThroughOneSync()
     {

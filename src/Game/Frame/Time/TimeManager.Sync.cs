@@ -14,6 +14,9 @@ public sealed partial class TimeManager
     /// <summary>Time has passed without ticks since the last request was sent, or that request failed.</summary>
     private bool hasMissedTime;
 
+    /// <summary>The length of the videos since the last request was sent. They are paid already.</summary>
+    private double watchedSinceRequest;
+
     public static bool ServerTimeSetThisSession => World.Shared<SyncState>().WasSet;
 
     /// <summary>A sync request is under way, so the clock may be about to jump.</summary>
@@ -23,6 +26,14 @@ public sealed partial class TimeManager
     {
         GameState.TrackedTs = ts;
         World.Shared<SyncState>().WasSet = true;
+    }
+
+    /// <summary>Pays for a video's time, and moves the clock with it, or the next sync would take that for time away.</summary>
+    public void PassVideo(double seconds)
+    {
+        GameState.TrackedTs += seconds;
+        watchedSinceRequest += seconds;
+        GameStateManager.AddSeconds(seconds, TimestepReason.Ad);
     }
 
     /// <summary>
@@ -46,6 +57,7 @@ public sealed partial class TimeManager
         }
 
         double requestStartTs = TimeFractional > MinTimeValue ? TimeFractional : GameStateOrNull?.SavedTimestamp ?? 0;
+        watchedSinceRequest = 0;
         syncListeners = callback;
         new ApiRequest("players/session/time")
         {
@@ -60,16 +72,19 @@ public sealed partial class TimeManager
         RecoverMissedTime();
     }
 
-    private static TimeSyncResult TakeServerTime(ApiResponse response, double requestStartTs)
+    private TimeSyncResult TakeServerTime(ApiResponse response, double requestStartTs)
     {
         double serverTime = response.responseServerTime;
         if (!response.success || serverTime is <= MinTimeValue or > MaxTimeValue)
             return new TimeSyncResult(false, 0, response);
 
         double delta = requestStartTs > MinTimeValue ? serverTime - requestStartTs : 0;
-        SetServerTime(serverTime);
-        if (delta > 0)
-            GameStateManager.AddSeconds(delta, TimestepReason.Sync);
+
+        // The server may have read its clock before a video or after it. What this reading lacks is paid with the next.
+        double unpaid = delta - watchedSinceRequest;
+        SetServerTime(serverTime + Math.Clamp(-unpaid, 0, watchedSinceRequest));
+        if (unpaid > 0)
+            GameStateManager.AddSeconds(unpaid, TimestepReason.Sync);
         if (GameState.InstallTimestamp is <= MinTimeValue or > MaxTimeValue)
             GameState.InstallTimestamp = (long)serverTime;
         return new TimeSyncResult(true, delta, response);

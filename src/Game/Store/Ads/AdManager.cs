@@ -95,11 +95,7 @@ public sealed partial class AdManager : BaseGameManager<AdManager>, IAdListener
         FrameTime.Scale = 1;
         TimeManager.Instance.IsTickSuspended = false;
         GameStateManager.LostFocusReason = AppBackgroundReason.Unknown;
-
-        // The clock moves with the payment, or the next sync would take these seconds for time away and pay them again.
-        double seconds = FrameTime.RealNow - _timeAdStarted;
-        GameState.TrackedTs += seconds;
-        GameStateManager.AddSeconds(seconds, TimestepReason.Ad);
+        TimeManager.Instance.PassVideo(FrameTime.RealNow - _timeAdStarted);
     }
 
     /// <summary>A video that has earned its reward pays although the player quits in place of closing it.</summary>
