@@ -259,6 +259,30 @@ public sealed class MapTests : IDisposable
     }
 
     [Fact]
+    public void AVideoPaysTheCountryForWhichItWasWatchedAlthoughThePlayerHasLeftIt()
+    {
+        game.State.Unlocked("2").UncollectedCash = 500;
+        game.State.Unlocked("3").UncollectedCash = 9;
+        OpenMapAndTap("popup-map-collect-double");
+        var late = new TaskCompletionSource<HttpResponseMessage>();
+        game.Intercept = request => $"{request.RequestUri}".Contains("session/time") ? late.Task : null;
+        game.World.Tap("CollectAll");
+        game.World.SetPaused(true);
+        game.World.SetPaused(false);
+        game.WatchVideo();
+        Popups.HideAll();
+        game.TravelTo("3");
+        double abroad = game.State.CurrentCountryState.Cash;
+
+        game.Intercept = null;
+        TestGame.Deliver(late, $$"""{"data":{},"time":{{game.Services.Backend.Now}}}""");
+        game.Run(1);
+
+        Assert.Equal((1000, abroad), (Home.Cash, game.State.CurrentCountryState.Cash));
+        Assert.Contains("Solmere", OverlayMessageManager.Required.ShownText);
+    }
+
+    [Fact]
     public void TheRestingMapLeavesNoGarbage()
     {
         foreach (int town in Enumerable.Range(1, 8))

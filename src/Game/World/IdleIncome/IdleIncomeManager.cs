@@ -57,7 +57,7 @@ public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
         });
 
         // The welcome flies it to the top bar.
-        CollectCountryIncome(silent: true);
+        CollectCountryIncome(country, silent: true);
         Timestep untold = country.UntoldAbsence ??= new Timestep { Reason = away.Reason };
         untold.Seconds += away.Seconds;
         untold.Income += away.Income;
@@ -91,26 +91,26 @@ public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
         return true;
     }
 
-    /// <summary>Pays the cash that waits at the current country's locations, multiplied by a video.</summary>
+    /// <summary>Pays the cash that waits at a country's locations, multiplied by a video.</summary>
     /// <param name="promised">What waited when the player chose the video. An absence under it has paid that out.</param>
-    public void CollectMultiplied(double promised)
+    public void CollectMultiplied(CountryState country, double promised)
     {
-        double waiting = CollectCountryIncome();
-        CountryState.AddCash(Math.Max(waiting, promised) * (AdMultiplier - 1));
+        double waiting = CollectCountryIncome(country);
+        country.AddCash(Math.Max(waiting, promised) * (AdMultiplier - 1));
     }
 
-    /// <summary>Moves all cash that waits at the country's locations into its balance, and tells how much that was.</summary>
-    public double CollectCountryIncome(bool silent = false)
+    /// <summary>Moves all cash that waits at a country's locations into its balance, and tells how much that was.</summary>
+    public double CollectCountryIncome(CountryState country, bool silent = false)
     {
         double collected = 0;
-        foreach (GrowLocationState location in GameStateQuery.GetLocationsUnlockedByCountry(GameState.CurrentCountryId))
+        foreach (GrowLocationState location in GameStateQuery.GetLocationsUnlockedByCountry(country.CountryId))
         {
             collected += location.UncollectedCash;
             location.UncollectedCash = 0;
             location.LastVisitTs = TimeManager.Time;
         }
 
-        CountryState.AddCash(collected, silent);
+        country.AddCash(collected, silent);
         GameStateManager.SaveManager.RequestSave();
         return collected;
     }

@@ -9,6 +9,9 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
     private readonly WatchButton boostButton;
     private readonly UILocSheet boostTerms = new(null, TextStyles.On(Tone.Violet, 14)) { Align = TextAlign.Left };
 
+    /// <summary>The player may be in another one when the video pays.</summary>
+    private CountryState countryToDouble = GameState.CurrentCountryState;
+
     /// <summary>As the button read when the video was asked for, before any multiplying.</summary>
     private double cashToDouble;
 
@@ -83,6 +86,7 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
 
     public void CollectAllLocations()
     {
+        countryToDouble = CountryState;
         cashToDouble = TotalCash;
         collectButton.Watch();
     }
@@ -104,9 +108,9 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
 
     private void PayDouble()
     {
-        IdleIncomeManager.Instance.CollectMultiplied(cashToDouble);
-        OverlayMessageManager.Say("popup-MapAds2xMessage", CountryName);
-        DooberController?.DropCashForCountry(CountryState, cashToDouble, Vector2.Zero);
+        IdleIncomeManager.Instance.CollectMultiplied(countryToDouble, cashToDouble);
+        OverlayMessageManager.Say("popup-MapAds2xMessage", countryToDouble.Setting?.Name);
+        DooberController?.DropCashForCountry(countryToDouble, cashToDouble, Vector2.Zero);
     }
 
     private void ExtendBoosts()
