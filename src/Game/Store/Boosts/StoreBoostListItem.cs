@@ -20,6 +20,8 @@ public sealed class StoreBoostListItem : ConsumableBoostInfoComponent
     {
         buyButton = new GemButton(() => Boost?.GemCost ?? 0, ConfirmBoostOfferClicked) { TextSize = 19 };
         useButton = new TextButton(Tone.Green, "store-boost-use", ConfirmBoostOfferClicked) { TextSize = 19, Pays = true };
+        buyButton.GreyWhen = useButton.GreyWhen =
+            () => Boost is { } boost && ConsumableBoostManager.Instance.SecondsOfUse(boost) <= 0;
         useButton.AddChild(new Badge(() => heldCount));
     }
 

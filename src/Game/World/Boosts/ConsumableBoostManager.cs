@@ -38,9 +38,12 @@ public sealed class ConsumableBoostManager : BaseGameManager<ConsumableBoostMana
     {
         if (boost.BoostType != ConsumableBoostType.GrowthMultiplier)
             return boost.Duration;
-        return EventManager.CurrentLocationEventState is { } here
-            ? here.SecondsOfUse(here.ActiveBoosts.Find(record => record.BoostKey == boost.Key)?.TimeLeft ?? 0, boost.Duration)
-            : 0;
+        if (EventManager.CurrentLocationEventState is not { } here)
+            return 0;
+        double timeLeft = 0;
+        foreach (ConsumableBoostState running in here.ActiveBoosts)
+            timeLeft += running.BoostKey == boost.Key ? running.TimeLeft : 0;
+        return here.SecondsOfUse(timeLeft, boost.Duration);
     }
 
     /// <summary>Whether it has a record, in the ordinary game or in a running event, whatever its timer says.</summary>

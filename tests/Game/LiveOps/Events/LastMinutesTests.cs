@@ -56,6 +56,11 @@ public sealed class LastMinutesTests : EventTest
             (isHeld ? gems : gems - boost.GemCost, isHeld ? 1 : 0),
             (Game.State.Gems, InventoryManager.Required.CountItem(key)));
         Assert.InRange(Assert.Single(record.ActiveBoosts).TimeLeft, 590, 605);
+
+        StoreDoor.Open(PopupStoreGoToSelection.Boost);
+        Game.Run(1.5, frame: 0.1);
+        StoreBoostListItem item = Popups.Owner.FindAllBelow<StoreBoostListItem>().First(each => each.Boost == boost);
+        Assert.Equal("ui/btn-grey", item.Owner.FindBelow<ColorButton>()!.Sprite?.Name);
     }
 
     [Fact]
