@@ -58,8 +58,9 @@ public sealed class ComparisonRow : Widget
     {
         NowLabel.text = now;
         NextLabel.text = next ?? LocalizationController.Format("label-max");
-        NextLabel.color = next is null ? Palette.MaxText : next == now ? Palette.Text : Palette.GainText;
-        arrow.Active = next is not null;
+        NextLabel.color = next is null ? Palette.MaxText : Palette.GainText;
+        NextLabel.Active = next != now;
+        arrow.Active = next is not null && next != now;
         divider.Active = SiblingIndex > 0;
     }
 }

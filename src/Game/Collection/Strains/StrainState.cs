@@ -67,7 +67,16 @@ public class StrainState(string key) : CollectibleState(key)
 
     public int CurrentPlacementCountByCountry(string countryId) => PlotsIn(countryId).Count();
 
-    public double CurrentProductionByCountry(string countryId) => PlotsIn(countryId).Sum(plot => plot.ProfitPerSecond);
+    /// <summary>What its plots there earn, where no other room holds them back.</summary>
+    public double CurrentProductionByCountry(string countryId) =>
+        PlotsIn(countryId).Sum(static plot => GameStateQuery.Multiplied(plot.ProfitPerSecond, plot.LocationState));
+
+    /// <summary>Whether one of its shops has a slower room than the tables, and so earns less with it than they make.</summary>
+    public bool IsHeldBackSomewhere() => GameStateQuery.AssignedPlotsNonEventLocations
+        .Where(plot => plot.StrainKey == Key)
+        .Select(static plot => plot.LocationState)
+        .Distinct()
+        .Any(static shop => RoomRates.Of(shop).Slowest != ManagerRoles.GrowRoom);
 
     /// <summary>The one way by which a strain's cards are granted.</summary>
     public void AwardCards(int cardCount, string source)

@@ -44,8 +44,8 @@ public sealed class PopupPickStrainForPlot : BasePopup
     public void Refresh()
     {
         plotName.SetText("label-table-number", SelectedPlot?.Index);
-        longerTrip.Active =
-            SelectedPlot is { IsAssigned: false } && GameStateQuery.LowestProducingRole == ManagerRoles.StockRoom;
+        longerTrip.Active = SelectedPlot is { IsAssigned: false }
+            && LocationState.ProcessingRoom.CartIncomeAfterNextTable < RoomRates.Of(LocationState).Throughput;
         withSeeds.Refresh();
         withoutSeeds.Refresh();
         locked.Refresh();

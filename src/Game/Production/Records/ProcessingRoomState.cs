@@ -43,6 +43,10 @@ public sealed class ProcessingRoomState(string locationId)
 
     public double CartIncomePerSecond => GetCartValuePerSecond(Production, AverageCartSpeed);
 
+    /// <summary>What is left of it when the cart also has to reach one more table.</summary>
+    public double CartIncomeAfterNextTable =>
+        Production / GetCartTravelTime(AverageCartSpeed, LocationState.AssignedPlotCount + 1);
+
     /// <summary>Without managers, but with all milestones: it decides which room is slowest, and what an hour is worth.</summary>
     public double BaseCartIncomePerSecond => GetCartValuePerSecond(BaseProduction, BaseAverageCartSpeed * SpeedMultiplier);
 
@@ -51,11 +55,7 @@ public sealed class ProcessingRoomState(string locationId)
     public float GetCartTravelTime() => GetCartTravelTime(AverageCartSpeed);
 
     /// <summary>Seconds of one round trip with a stop at every planted plot.</summary>
-    public float GetCartTravelTime(float speed)
-    {
-        int plots = LocationState.AssignedPlotCount;
-        return 2 * DistanceTo(plots) / speed + DefaultSettings.LoadTime * plots + DefaultSettings.UnloadTime;
-    }
+    public float GetCartTravelTime(float speed) => GetCartTravelTime(speed, LocationState.AssignedPlotCount);
 
     public double GetCartValuePerSecond(double capacity, float speed) => capacity / GetCartTravelTime(speed);
 
@@ -88,6 +88,9 @@ public sealed class ProcessingRoomState(string locationId)
                 break;
         }
     }
+
+    private float GetCartTravelTime(float speed, int plots) =>
+        2 * DistanceTo(plots) / speed + DefaultSettings.LoadTime * plots + DefaultSettings.UnloadTime;
 
     private float DistanceTo(int plots) =>
         DefaultSettings.CartDistancePerPlot * plots + DefaultSettings.CartDistancePerRoom * PlotGroupSetting.RoomsFor(plots);

@@ -10,6 +10,7 @@ public sealed class PopupAutoSort : BasePopup
     private readonly UILabel sortedPPS = new(TextStyles.Gain with { Size = 24 });
     private readonly Icon trend = new("ui/trend-up", 24);
     private readonly UILocSheet whyNot = new(null, TextStyles.Name) { Wrap = true };
+    private readonly ProfitOutlook outlook = new();
     private bool isInOrder;
 
     private WatchButton VideoButton => field ??=
@@ -37,6 +38,7 @@ public sealed class PopupAutoSort : BasePopup
         trend.Alpha = helps ? 1 : 0;
         isInOrder = !LocationState.GrowRoom.IsOutOfOrder();
         whyNot.SetText(LocationState.AssignedPlotCount < 2 ? "label-minTablesForSort" : "label-sort-nothing");
+        outlook.Show(ManagerRoles.GrowRoom, helps ? sorted / now : null);
         ShowExamples();
     }
 
@@ -72,6 +74,7 @@ public sealed class PopupAutoSort : BasePopup
                 new Divider(),
                 Line("label-sort-after", sortedPPS, trend)),
             whyNot.Tall(58).ShownWhen(() => isInOrder),
+            outlook,
             BuildCooldown().ShownWhen(() => !isInOrder && !GrowRoomState.IsSortFree),
             new TextButton(Tone.Green, "button-sort", () => ActivateSort(false)).Tall(58)
                 .ShownWhen(() => !isInOrder && GrowRoomState.IsSortFree),

@@ -7,6 +7,7 @@ public sealed class PopupSwapItem : BasePopup
     private readonly UILocSheet plotName = new(null, TextStyles.Small);
     private readonly UILabel rateLabel = new(TextStyles.Figure);
     private readonly PickUnlockedStrainList unlockedList = new(PickItemForSwap.CreateRow);
+    private readonly ProfitOutlook outlook = new() { Padding = new Edges(0, 6, 0, 0) };
 
     public PopupSwapItem() => ShowTopBar();
 
@@ -31,8 +32,13 @@ public sealed class PopupSwapItem : BasePopup
 
         plantedCard.Info.Show(strain);
         plotName.SetText("label-growing-on-table", plot.Index);
-        rateLabel.text = StrainFigures.Rate(StrainStateQuery.ExactProfitPerSecondAtPlot(strain.Key, row));
+        double planted = StrainStateQuery.ExactProfitPerSecondAtPlot(strain.Key, row);
+        rateLabel.text = StrainFigures.Rate(planted);
         unlockedList.Refresh();
+
+        double best = unlockedList.currentDisplayItems.Select(static item => item.ProfitPerSecond).Append(planted).Max();
+        double tables = LocationState.GrowRoom.ProductionPerSecond;
+        outlook.Show(ManagerRoles.GrowRoom, best > planted ? (tables - planted + best) / tables : null);
     }
 
     public void SwapItem(StrainSetting newItem, int cost)
@@ -60,6 +66,7 @@ public sealed class PopupSwapItem : BasePopup
         Children =
         [
             BuildPlanted(),
+            outlook,
             new Row { Gap = 6, Padding = new Edges(6, 8, 0, 4) }.Holding(
                 new UILocSheet("label-replace-with", TextStyles.Name) { Align = TextAlign.Left }.Flexible(),
                 unlockedList.CreateSortButton()),

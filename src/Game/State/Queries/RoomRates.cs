@@ -17,6 +17,13 @@ public readonly record struct RoomRates(double Grow, double Processing, double D
     /// <summary>The room that is slower than both others; the grow room when there is no such one.</summary>
     public ManagerRoles Bottleneck => Processing == Dispensary ? ManagerRoles.GrowRoom : Slowest;
 
+    public double this[ManagerRoles room] => room switch
+    {
+        ManagerRoles.GrowRoom => Grow,
+        ManagerRoles.StockRoom => Processing,
+        _ => Dispensary,
+    };
+
     /// <summary>The rates as they are now, abilities included.</summary>
     public static RoomRates Of(GrowLocationState location) => new(
         location.GrowRoom.ProductionPerSecond, location.ProcessingRoom.CartIncomePerSecond, location.Dispensary.ProfitPerSecond);
@@ -26,4 +33,12 @@ public readonly record struct RoomRates(double Grow, double Processing, double D
         location.GrowRoom.BaseProductionPerSecond,
         location.ProcessingRoom.BaseCartIncomePerSecond,
         location.Dispensary.BaseProfitPerSecond);
+
+    /// <param name="factor">How many times as fast that room gets.</param>
+    public RoomRates With(ManagerRoles room, double factor) => room switch
+    {
+        ManagerRoles.GrowRoom => this with { Grow = Grow * factor },
+        ManagerRoles.StockRoom => this with { Processing = Processing * factor },
+        _ => this with { Dispensary = Dispensary * factor },
+    };
 }

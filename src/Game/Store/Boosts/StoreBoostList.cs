@@ -9,6 +9,9 @@ ConsumableBoostSetting>(
 {
     public ConsumableBoostType BoostTypeFilter => boostTypeFilter;
 
+    /// <summary>Held boosts are used at a tap, without a question that could tell it.</summary>
+    private readonly ProfitOutlook outlook = new(TextStyles.OnDark with { Size = 13.5f });
+
     public StoreBoostListItem? FirstInventoryBoostsReferences => currentDisplayItems is [var first, ..] ? first : null;
 
     /// <summary>The list under its heading, which is left out while the list is empty.</summary>
@@ -18,7 +21,7 @@ ConsumableBoostSetting>(
         var list = new StoreBoostList(boostType) { layoutGroup = isIncome ? StoreTile.Grid(204) : new Column { Gap = 10 } };
         var heading = new Section(isIncome ? "boost-title-income" : "popup-boosts-title");
         return new Column { Gap = 14 }.With(list)
-            .Holding(heading.ShownWhen(() => list.currentDisplayItems.Count > 0), list.layoutGroup);
+            .Holding(heading.ShownWhen(() => list.currentDisplayItems.Count > 0), list.outlook, list.layoutGroup);
     }
 
     public override IReadOnlyList<ConsumableBoostSetting> GetDataItems() =>
@@ -32,6 +35,12 @@ ConsumableBoostSetting>(
 
     public override void RefreshDisplayItem(StoreBoostListItem displayItem, ConsumableBoostSetting dataItem) =>
         displayItem.Show(dataItem);
+
+    public override void PostRefresh()
+    {
+        base.PostRefresh();
+        outlook.Show(currentDisplayItems is [{ Boost: { } first }, ..] && InventoryManager.HasItem(first.Key) ? first : null);
+    }
 
     protected override void OnEnable() => Refresh();
 

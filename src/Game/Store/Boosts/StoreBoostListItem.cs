@@ -122,10 +122,8 @@ public sealed class StoreBoostListItem : ConsumableBoostInfoComponent
             ? boost.Description
             : LocalizationController.Format(patternKey, boost.Multiplier, ConsumableBoostSetting.BoostWord,
                 ConsumableBoostManager.Instance.SecondsOfUse(boost).ToDuration().ToReadableString());
-        ConsumableBoostState? running =
-            EventManager.CurrentLocationEventState?.ActiveBoosts.FindLast(record => record.BoostKey == boost.Key);
         PopupController.Required.Create<PopupConfirmPurchase>()
-            .Confirm(boost.GemCost, title, description, boost.LargePicture, () => Buy(boost, section), boostState: running);
+            .Confirm(boost.GemCost, title, description, boost.LargePicture, () => Buy(boost, section), boost: boost);
     }
 
     private static void Buy(ConsumableBoostSetting boost, StoreBoostController? section)

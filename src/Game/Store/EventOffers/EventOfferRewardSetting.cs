@@ -13,6 +13,9 @@ public sealed class EventOfferRewardSetting : BaseNonComponent
 
     private float? mValueFloat;
 
+    public ConsumableBoostSetting? BoostSetting =>
+        Type == EventOfferRewardTypes.Boost ? GameSettingsManager.FindConsumableBoost(Value) : null;
+
     public float ValueFloat => mValueFloat ??= float.TryParse(Value, CultureInfo.InvariantCulture, out float value) ? value : 0;
 
     public Sprite? IconSprite => Type switch
@@ -25,7 +28,7 @@ public sealed class EventOfferRewardSetting : BaseNonComponent
         _ => null,
     };
 
-    private Sprite? BoostSprite => GameSettingsManager.FindConsumableBoost(Value) switch
+    private Sprite? BoostSprite => BoostSetting switch
     {
         { BoostType: ConsumableBoostType.InstantIncome, Rarity: > RarityLevels.Rare } =>
             AssetManager.FindSprite("Event-Cash-Offer-2"),

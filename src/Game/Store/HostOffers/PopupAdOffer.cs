@@ -9,6 +9,7 @@ public sealed class PopupAdOffer : BasePopup
     private readonly UILabel defaultLabel = new(TextStyles.Title) { Wrap = true, Width = 196, Height = 64 };
     private readonly BoostCard boostCard = new(112, onDark: true);
     private readonly UILocSheet terms = new(null) { Wrap = true };
+    private readonly ProfitOutlook outlook = new();
     private readonly WatchButton watchButton;
     private readonly PriceButton payButton;
     private bool didClaimOffer;
@@ -61,6 +62,7 @@ public sealed class PopupAdOffer : BasePopup
         stage.SetSprite(Stage.Of(boost is null ? RarityLevels.Epic : RarityLevels.Rare));
         boostCard.Active = boost is not null;
         boostCard.Info.Show(boost);
+        outlook.Show(boost);
         plainReward.Active = boost is null;
         defaultIcon.Sprite = offer.IconSprite;
         defaultLabel.text = offer.Label;
@@ -99,7 +101,7 @@ public sealed class PopupAdOffer : BasePopup
             reward);
         watchButton.MaxWidth = 262;
         return new Window(WindowFrame.Large, "popup-host-title").Wide(440).Holding(
-            stage, terms,
+            stage, terms, outlook,
             new Row { Gap = 10, Justify = Alignment.Center }.Holding(watchButton.Tall(60).Flexible(), payButton.Sized(142, 60)));
     }
 

@@ -7,7 +7,8 @@ public sealed class PopupConfirmPurchase : BasePopup
 
     private readonly Icon purchaseIcon = new(null, 104);
     private readonly UILabel purchaseTitle = new(TextStyles.Figure with { Size = 19 }) { Wrap = true };
-    private readonly UILabel itemDescription = new() { Wrap = true, Padding = new Edges(0, 0, 0, 8) };
+    private readonly UILabel itemDescription = new() { Wrap = true };
+    private readonly ProfitOutlook outlook = new();
     private readonly PriceButton purchaseButton;
     private Action? callbackIfPurchaseConfirmed;
     private int purchaseCost;
@@ -22,16 +23,17 @@ public sealed class PopupConfirmPurchase : BasePopup
     public static string GemsWord(int count) => LocalizationController.Format(count == 1 ? "label-gem" : "label-gems");
 
     /// <param name="holdsWhile">What must go on as it is for the purchase to make sense.</param>
-    /// <param name="boostState">The running boost that the purchase extends, which mustn't outlast an event.</param>
+    /// <param name="boost">What the purchase starts or extends. It mustn't outlast an event.</param>
     public void Confirm(
         int gemCost, string title, string description, Sprite? icon, Action? confirmCallback,
-        Func<bool>? holdsWhile = null, ConsumableBoostState? boostState = null)
+        Func<bool>? holdsWhile = null, ConsumableBoostSetting? boost = null)
     {
-        bool outlastsEvent = boostState?.Setting is { } boost && ConsumableBoostManager.Instance.SecondsOfUse(boost) <= 0;
+        bool outlastsEvent = boost is not null && ConsumableBoostManager.Instance.SecondsOfUse(boost) <= 0;
         purchaseCost = gemCost;
         purchaseTitle.text = title;
         purchaseIcon.Sprite = icon;
         itemDescription.text = outlastsEvent ? LocalizationController.Format(MaxTimeDescriptionLabelID) : description;
+        outlook.Show(outlastsEvent ? null : boost);
         purchaseButton.Active = !outlastsEvent;
         callbackIfPurchaseConfirmed = confirmCallback;
         HoldsWhile = holdsWhile ?? SameDesign;
@@ -49,6 +51,12 @@ public sealed class PopupConfirmPurchase : BasePopup
     {
         Gap = 6,
         Align = Alignment.Center,
-        Children = [purchaseIcon.Tall(120), purchaseTitle, itemDescription, purchaseButton.Sized(232, 60)],
+        Children =
+        [
+            purchaseIcon.Tall(120),
+            purchaseTitle,
+            new Column { Gap = 4, Padding = new Edges(0, 0, 0, 8) }.Holding(itemDescription, outlook),
+            purchaseButton.Sized(232, 60),
+        ],
     };
 }

@@ -99,6 +99,17 @@ public sealed class ConsumableBoostManager : BaseGameManager<ConsumableBoostMana
         return Math.Max(1, sum);
     }
 
+    /// <summary>How many times as fast the tables of the current event grow with one more boost.</summary>
+    public double GrowthGain(ConsumableBoostSetting boost)
+    {
+        string here = GameState.CurrentLocationId;
+        if (RecordsAt(here).Exists(record => record.BoostKey == boost.Key))
+            return 1;
+        double now = ActiveGrowthMultiplier(here);
+        bool addsUp = ActiveBoostCount(here, ConsumableBoostType.GrowthMultiplier) > 0;
+        return (addsUp ? now + boost.Multiplier : boost.Multiplier) / now;
+    }
+
     public void RemoveEndedBoosts()
     {
         if (GameStateOrNull is not { } state)

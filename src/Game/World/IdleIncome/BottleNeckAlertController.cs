@@ -11,10 +11,15 @@ public sealed class BottleNeckAlertController : Singleton<BottleNeckAlertControl
 
     public static void OnClicked() => PopupController?.Create<PopupIdleDetails>();
 
-    public void Refresh() => LastBottleNeck =
-        GameStateQuery.ProfitPerSecond > 1 && GameStateQuery.IsProductionUnbalanced(GameState.CurrentLocationId)
-            ? GameStateQuery.RoleCausingBottleneck(GameState.CurrentLocationId)
-            : null;
+    public void Refresh()
+    {
+        // While a manager works, another room may be the slowest than in the hours after, and levels for it would be wasted.
+        ManagerRoles room = LocationState.RoleCausingBottleneck;
+        bool lags = GameStateQuery.ProfitPerSecond > 1
+            && GameStateQuery.IsProductionUnbalanced(GameState.CurrentLocationId)
+            && RoomRates.BaseOf(LocationState).Bottleneck == room;
+        LastBottleNeck = lags ? room : null;
+    }
 
     protected override void OnUpdate()
     {

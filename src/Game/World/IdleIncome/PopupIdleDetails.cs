@@ -91,13 +91,6 @@ public sealed class PopupIdleDetails : BasePopup
             new Icon("ui/sym-chevron-right", 16) { Active = onClick is not null }));
     }
 
-    private double RateOf(ManagerRoles room) => room switch
-    {
-        ManagerRoles.GrowRoom => LocationState.GrowRoom.ProductionPerSecond,
-        ManagerRoles.StockRoom => LocationState.ProcessingRoom.CartIncomePerSecond,
-        _ => LocationState.Dispensary.ProfitPerSecond,
-    };
-
     private bool CanGrow(ManagerRoles room) => room switch
     {
         ManagerRoles.GrowRoom => !LocationState.GrowRoom.MaxLevelReached,
@@ -148,7 +141,8 @@ public sealed class PopupIdleDetails : BasePopup
 
     private Panel BuildRoom(ManagerRoles room, string icon, string nameKey)
     {
-        var rate = new NumberLabel(() => Math.Ceiling(RateOf(room)), IdleIncomeHUD.Format, RateStyle).Tall(28);
+        var rate = new NumberLabel(
+            () => Math.Ceiling(RoomRates.Of(LocationState)[room]), IdleIncomeHUD.Format, RateStyle).Tall(28);
         TextStyle laggingStyle = RateStyle with { Color = Palette.LossText };
         rate.OnRefresh = () => rate.Style = Laggard == room ? laggingStyle : RateStyle;
         return new Panel { LookSource = () => Laggard == room ? Panel.TileRed : Panel.Tile, Gap = 3, Padding = RoomPadding }

@@ -18,6 +18,7 @@ public sealed class PopupStrainDetails : BasePopup
     private readonly ComparisonRow seeds = new("icons/replant", "label-strain-seeds");
     private readonly UILocSheet[] nextLevelHeadings = [new(null), new(null)];
     private readonly ProductionRows production = new();
+    private readonly UILocSheet earnedWhere = new("label-strain-earned-where", TextStyles.Footnote);
     private readonly PriceButton upgradeButton;
     private readonly TextButton maxButton;
 
@@ -58,6 +59,7 @@ public sealed class PopupStrainDetails : BasePopup
             $"{state.CurrentLevelSettings?.PlacementLimit}",
             state.NextLevelSettings is { } next ? $"{next.PlacementLimit}" : null);
         RefreshProductionRows();
+        earnedWhere.Active = state.IsHeldBackSomewhere();
 
         maxButton.Active = state.isMaxLevel;
         upgradeButton.Active = !state.isMaxLevel;
@@ -106,6 +108,7 @@ public sealed class PopupStrainDetails : BasePopup
                 "label-all-your-tables",
                 nextLevelHeadings[1],
                 new ScrollList(new Column().With(production), default(Edges)) { MaxHeight = TallestProductionList }),
+            earnedWhere,
             new Widget().Tall(60).Holding(
                 card.ProgressBar.At(12, 16),
                 upgradeButton.At(220, 3, 208, 58),

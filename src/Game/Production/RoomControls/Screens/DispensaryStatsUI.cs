@@ -9,12 +9,12 @@ internal sealed class DispensaryStatsUI : RoomStatsUI
     {
         AddLine("icons/booster-customer", "label-customers-per-minute");
         AddLine("icons/jar", "label-value-per-sale");
-        AddProfitLine();
+        AddRateLine();
     }
 
-    protected override string[] Figures(GrowLocationState location, int levelsAhead)
+    protected override RoomFigures Figures(GrowLocationState location, int levelsAhead)
     {
         DispensaryState room = GameStateQuery.Instance.GetDispensaryStats(location, location.Dispensary.Level + levelsAhead);
-        return [Amount(room.CustomerRate * SecondsPerMinute), Amount(room.NimbaraSoldPerSale), PerSecond(room.ProfitPerSecond)];
+        return new(Amount(room.CustomerRate * SecondsPerMinute), Amount(room.NimbaraSoldPerSale), room.ProfitPerSecond);
     }
 }

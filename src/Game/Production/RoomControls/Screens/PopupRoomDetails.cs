@@ -6,9 +6,13 @@ public abstract class PopupRoomDetails : BasePopup
     /// <summary>A slow click is still one click.</summary>
     private const float HoldPatience = 0.2f;
 
+    /// <summary>Enough for both lines, so that a purchase doesn't move the button from under the pointer.</summary>
+    private const float OutlookHeight = 36;
+
     private readonly RoomProfile profile;
     private readonly MilestoneCard milestoneCard;
     private readonly RoomStatsUI StatsUI;
+    private readonly ProfitOutlook outlook = new();
     private readonly PriceButton buyButton;
     private readonly ButtonPressAndHold UpgradeButton;
     private readonly TextButton maxedButton;
@@ -86,7 +90,8 @@ public abstract class PopupRoomDetails : BasePopup
                 new RoomPicture(art, part, LocalizationController.Format(profile.PlaceKey, LocationState.Name), profile.Role),
                 milestoneCard,
                 StatsUI,
-                new MultipliersLabel(TextStyles.Footnote),
+                new Column { Justify = Alignment.Center }.Tall(OutlookHeight)
+                    .Holding(new MultipliersLabel(TextStyles.Footnote), outlook),
                 new Row
                 {
                     Gap = 14,
@@ -133,6 +138,7 @@ public abstract class PopupRoomDetails : BasePopup
         buyButton.Icon.Sprite = Money.CashIcon();
         milestoneCard.Show(room, levels);
         StatsUI.Refresh(room.LocationState, levels);
+        outlook.Show(profile.Role, levels > 0 ? StatsUI.Gain : null);
     }
 
     private void ChooseOption(int index)

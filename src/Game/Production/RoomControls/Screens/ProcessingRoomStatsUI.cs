@@ -7,18 +7,16 @@ internal sealed class ProcessingRoomStatsUI : RoomStatsUI
     {
         AddLine("icons/bottle", "label-bottled-per-trip");
         AddLine("icons/cart", "label-cart-speed");
-        AddProfitLine();
+        AddRateLine();
     }
 
-    protected override string[] Figures(GrowLocationState location, int levelsAhead)
+    protected override RoomFigures Figures(GrowLocationState location, int levelsAhead)
     {
         ProcessingRoomState room =
             GameStateQuery.Instance.GetProcessingRoomState(location, location.ProcessingRoom.Level + levelsAhead);
-        return
-        [
+        return new(
             Amount(room.Production),
             LocalizationController.Format("popup-details-scalar", Math.Round(room.CartSpeed / room.BaseCartSpeed, 2)),
-            PerSecond(room.CartIncomePerSecond),
-        ];
+            room.CartIncomePerSecond);
     }
 }

@@ -10,33 +10,44 @@ internal abstract class RoomStatsUI() : Image(Panel.Row)
 
     private readonly List<(Label Now, Icon Arrow, Label Next)> lines = [];
 
+    /// <summary>How many times as much the room can handle after the next purchase.</summary>
+    public double Gain { get; private set; }
+
     /// <param name="numberOfLevels">What the next purchase buys; 0 at the final level.</param>
     public void Refresh(GrowLocationState location, int numberOfLevels)
     {
-        string[] now = Figures(location, 0);
-        string[] next = Figures(location, numberOfLevels);
-        for (int i = 0; i < lines.Count; i++)
-        {
-            lines[i].Now.Text = now[i];
-            lines[i].Next.Text = numberOfLevels > 0 ? next[i] : LocalizationController.Format("label-max");
-            Color color = numberOfLevels == 0 ? Palette.MaxText : next[i] == now[i] ? Palette.Text : Palette.GainText;
-            lines[i].Next.Style = lines[i].Next.Style with { Color = color };
-            lines[i].Arrow.Active = numberOfLevels > 0;
-        }
+        RoomFigures now = Figures(location, 0);
+        RoomFigures next = Figures(location, numberOfLevels);
+        Gain = next.Rate / now.Rate;
+        Show(0, now.First, next.First, numberOfLevels);
+        Show(1, now.Second, next.Second, numberOfLevels);
+        Show(2, PerSecond(now.Rate), PerSecond(next.Rate), numberOfLevels);
     }
 
     /// <summary>Small amounts keep a decimal, or the first levels would seem to change nothing.</summary>
     protected static string Amount(double value) =>
         value < 100 ? value.ToString("0.#", CultureInfo.InvariantCulture) : value.ToFigure();
 
-    protected static string PerSecond(double value) => LocalizationController.Format("popup-details-perSec", Amount(value));
+    /// <summary>What the lines say with the room that many levels higher.</summary>
+    protected abstract RoomFigures Figures(GrowLocationState location, int levelsAhead);
 
-    /// <summary>One text for each line, with the room so many levels higher.</summary>
-    protected abstract string[] Figures(GrowLocationState location, int levelsAhead);
-
-    protected void AddProfitLine() => AddLine(new Icon(null, IconSize).With(new CurrencySprite()), "label-profit");
+    /// <summary>The last line. It is no profit yet: a slower room may let less through.</summary>
+    protected void AddRateLine() => AddLine(new Icon(null, IconSize).With(new CurrencySprite()), "label-can-handle");
 
     protected void AddLine(string icon, string nameKey) => AddLine(new Icon(icon, IconSize), nameKey);
+
+    private static string PerSecond(double value) => LocalizationController.Format("popup-details-perSec", Amount(value));
+
+    private void Show(int line, string now, string next, int numberOfLevels)
+    {
+        (Label nowLabel, Icon arrow, Label nextLabel) = lines[line];
+        bool changes = numberOfLevels > 0 && next != now;
+        nowLabel.Text = now;
+        arrow.Active = changes;
+        nextLabel.Active = changes || numberOfLevels == 0;
+        nextLabel.Text = changes ? next : LocalizationController.Format("label-max");
+        nextLabel.Style = nextLabel.Style with { Color = changes ? Palette.GainText : Palette.MaxText };
+    }
 
     private void AddLine(Icon icon, string nameKey)
     {
@@ -56,4 +67,7 @@ internal abstract class RoomStatsUI() : Image(Panel.Row)
             next.Wide(92).At(410, y, Anchor.Right));
         lines.Add((now, arrow, next));
     }
+
+    /// <param name="Rate">What the room can handle in a second.</param>
+    protected readonly record struct RoomFigures(string First, string Second, double Rate);
 }

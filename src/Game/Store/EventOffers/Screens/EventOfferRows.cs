@@ -11,8 +11,7 @@ public static class EventOfferRows
 
     private static DealRewardInfo? Describe(EventOfferRewardSetting reward) => reward.Type switch
     {
-        EventOfferRewardTypes.Boost when GameSettingsManager.Instance.FindConsumableBoost(reward.Value) is { } boost =>
-            Describe(boost, reward.Quantity),
+        EventOfferRewardTypes.Boost when reward.BoostSetting is { } boost => Describe(boost, reward.Quantity),
         EventOfferRewardTypes.AdBoost => new(Picture(Bolt), LocalizationController.Format("event-reward-ad-boost", reward.Value)),
         EventOfferRewardTypes.Gems =>
             new(Picture("UI_Body_Gems"), LocalizationController.Format("label-gemCount-wData", reward.Quantity)),
@@ -25,12 +24,8 @@ public static class EventOfferRows
 
     private static DealRewardInfo Describe(ConsumableBoostSetting boost, int quantity)
     {
-        string duration = boost.Duration.ToDuration().ToReadableStringLong();
         bool isIncome = boost.BoostType == ConsumableBoostType.InstantIncome;
-        string words = isIncome
-            ? boost.Label
-            : LocalizationController.Format("event-reward-boost", boost.Multiplier, duration);
-        return new DealRewardInfo(isIncome ? boost.IconSprite : Picture(Bolt), words, quantity)
+        return new DealRewardInfo(isIncome ? boost.IconSprite : Picture(Bolt), boost.Label, quantity)
         {
             Icon2 = Picture(Disc),
             Icon2Color = boost.FrameColor,

@@ -12,6 +12,7 @@ public sealed class PopupEventOffer : BasePopup
     private readonly UILabel SingleItemOfferDescription = new(TextStyles.Body with { Size = 17 }) { Wrap = true };
     private readonly Ribbon callout = Ribbon.Sale(null);
     private readonly DealRewardList RewardList = new();
+    private readonly ProfitOutlook outlook = new();
     private readonly CrateMusic music = new();
     private readonly EventOfferPrice price;
     private bool isSingle;
@@ -148,8 +149,10 @@ public sealed class PopupEventOffer : BasePopup
                     .Holding(bundlePicture.CenterAt(85, 98), callout),
                 new Panel { Padding = new Edges(10, 4, 10, 8) }.Tall(BundleHeight).Flexible()
                     .Holding(new ScrollList(new Column().With(RewardList), new Edges(4, 0)))),
+            outlook,
             new Row { Justify = Alignment.Center }.Tall(64).Holding(
-                price.Sized(272, 64).ShownWhen(() => !isPurchasePending), new Spinner(48).ShownWhen(() => isPurchasePending))).With(music);
+                price.Sized(272, 64).ShownWhen(() => !isPurchasePending),
+                new Spinner(48).ShownWhen(() => isPurchasePending))).With(music);
     }
 
     protected override void OnWake()
@@ -175,6 +178,7 @@ public sealed class PopupEventOffer : BasePopup
             : rows.FirstOrDefault()?.Description;
         callout.Active = offer.CalloutText.Length > 0;
         callout.Caption.text = offer.Callout;
+        outlook.Show(Array.Find(offer.Rewards, static reward => reward.BoostSetting is not null)?.BoostSetting);
         price.Refresh();
         RewardList.RowHeight = rows.Length <= 3 ? 70 : 52;
         RewardList.Rewards = rows;

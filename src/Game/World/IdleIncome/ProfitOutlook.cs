@@ -1,0 +1,53 @@
+namespace Greenstack.Game;
+
+/// <summary>
+/// The slowest room alone sets a shop's profit, so speeding up one room may bring less than its own figures suggest. Screens
+/// that sell such a gain tell here what really comes.
+/// </summary>
+public sealed class ProfitOutlook : UILabel
+{
+    /// <summary>Takes no room while it is empty.</summary>
+    public ProfitOutlook(TextStyle? style = null)
+        : base(style ?? TextStyles.Small with { Color = Palette.LossText })
+    {
+        Wrap = true;
+        VisibleWhen = () => text.Length > 0;
+    }
+
+    /// <summary>Tells what becomes of the current shop's profit; nothing where the whole gain comes.</summary>
+    /// <param name="room">The room that gets faster.</param>
+    /// <param name="factor">How many times as fast it gets; null when nothing is on offer.</param>
+    public void Show(ManagerRoles room, double? factor)
+    {
+        GrowLocationState shop = LiveState.Required.CurrentLocationState;
+        RoomRates rates = RoomRates.Of(shop).With(room, factor ?? 1);
+        if (factor is null || rates.Slowest == room)
+        {
+            text = "";
+            return;
+        }
+
+        string now = Figure(GameStateQuery.Instance.ProfitPerSecond);
+        string then = Figure(Math.Ceiling(GameStateQuery.Multiplied(rates.Throughput, shop)));
+        text = LocalizationController.Format(
+            then == now ? "profit-stays" : "profit-rises-only",
+            then,
+            LocalizationController.Format(rates.Slowest switch
+            {
+                ManagerRoles.GrowRoom => "profit-slower-grow",
+                ManagerRoles.StockRoom => "profit-slower-processing",
+                _ => "profit-slower-dispensary",
+            }));
+    }
+
+    /// <summary>Growth boosts speed up the tables only. All others multiply the whole profit.</summary>
+    public void Show(ConsumableBoostSetting? boost)
+    {
+        if (boost is { BoostType: ConsumableBoostType.GrowthMultiplier })
+            Show(ManagerRoles.GrowRoom, ConsumableBoostManager.Instance.GrowthGain(boost));
+        else
+            text = "";
+    }
+
+    private static string Figure(double rate) => IdleIncomeHUD.Format(rate).Replace(' ', '\u00a0');
+}

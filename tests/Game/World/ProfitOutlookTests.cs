@@ -1,0 +1,106 @@
+namespace Greenstack.Tests;
+
+/// <summary>Whoever believes what a screen says before a purchase finds it so afterwards.</summary>
+public sealed class ProfitOutlookTests : GrowRoomTest
+{
+    private static double Profit => GameStateQuery.Instance.ProfitPerSecond;
+
+    private static string ShownProfit => IdleIncomeHUD.Format(Profit).Replace(' ', '\u00a0');
+
+    [Fact]
+    public void ARoomsLevelsRaiseTheProfitAsFarAsTheirScreenSays()
+    {
+        PlantTables(100, 100, 100);
+        Home.CountryState.AddCash(1e30);
+        OptionsState options = Game.State.Options;
+        options.ProcessingUpgradeOption = options.DispensaryUpgradeOption = LevelUpgradeOptions.Max;
+        HashSet<string> openings = [];
+        for (int i = 0; i < 40; i++)
+        {
+            bool isDispensary = i / 5 % 2 == 0;
+            PopupRoomDetails screen = isDispensary
+                ? PopupController.Required.Create<PopupDispensaryDetails>()
+                : PopupController.Required.Create<PopupProcessingRoomDetails>();
+            Game.Run(0.2, frame: 0.1);
+            string outlook = Outlook(screen);
+            RoomRates before = RoomRates.Of(Home);
+
+            Assert.True(screen.DoUpgrade());
+
+            if (outlook.Length > 0)
+                Assert.Contains(ShownProfit, outlook);
+            else
+                Assert.Equal(isDispensary ? ManagerRoles.Dispensary : ManagerRoles.StockRoom, before.Slowest);
+            openings.Add(string.Join(' ', outlook.Split(' ').Take(3)));
+            screen.Hide();
+        }
+
+        Assert.Equal(["", "Your profit rises", "Your profit stays"], openings.Order());
+    }
+
+    [Fact]
+    public void SortingPromisesNoProfitThatAnotherRoomHoldsBack()
+    {
+        PlantTables(1, 100);
+        Game.State.FindOrCreateStrainState("rose").Level = 10;
+        Home.Plant(1, "rose");
+        PopupAutoSort screen = PopupController.Required.Create<PopupAutoSort>();
+        Game.Run(0.2, frame: 0.1);
+        string outlook = Outlook(screen);
+
+        screen.ActivateSort(triggeredFromAd: true);
+
+        Assert.Contains(ShownProfit, outlook);
+    }
+
+    [Fact]
+    public void AStrainsTablesCountWhatMultipliesThem()
+    {
+        Home.Plant(1, "rose", level: 5);
+        Home.PrestigeCount = 3;
+        Home.ProcessingRoom.AddLevels(100);
+        Home.Dispensary.AddLevels(100);
+        GameStateQuery.Instance.ClearAllCaches();
+
+        StrainState rose = Game.State.FindOrCreateStrainState("rose");
+
+        Assert.Equal(Profit, rose.CurrentProductionByCountry(Home.CountryState.CountryId), tolerance: 1 + (0.01 * Profit));
+        Assert.False(rose.IsHeldBackSomewhere());
+    }
+
+    [Fact]
+    public void ATableThatMakesTheCartTheSlowestIsWarnedOf()
+    {
+        PlantTables(50, 50, 50, 50);
+        Home.Dispensary.AddLevels(200);
+        while (RoomRates.Of(Home).Slowest == ManagerRoles.StockRoom)
+            Home.ProcessingRoom.AddLevels(1);
+        GameStateQuery.Instance.ClearAllCaches();
+        double before = Profit;
+
+        PopupPickStrainForPlot picker = PopupController.Required.Get<PopupPickStrainForPlot>();
+        picker.ShowForPlot(Table(5), null);
+        Game.Run(0.2, frame: 0.1);
+        Assert.Contains(LocalizationController.Format("popup-pick-strain-longer-trip"), picker.Owner.Texts());
+
+        Home.Plant(5);
+        Assert.True(Profit < before);
+    }
+
+    [Fact]
+    public void NoRoomIsCalledTheBottleneckThatOnlyAWorkingManagerMakesOne()
+    {
+        PlantTables(100, 100, 100);
+        Home.Dispensary.AddLevels(60);
+        BottleNeckAlertController alert = BottleNeckAlertController.Required;
+        alert.Refresh();
+        Assert.Equal(ManagerRoles.StockRoom, alert.LastBottleNeck);
+
+        StartAbility("manager-03", BoosterTypes.Production, 100_000);
+        alert.Refresh();
+        Assert.Null(alert.LastBottleNeck);
+    }
+
+    private static string Outlook(BasePopup screen) =>
+        screen.Owner.FindBelow<ProfitOutlook>(includeInactive: true)!.text;
+}
