@@ -17,7 +17,7 @@ public sealed class DailyRewardItem : GameButton
         ClickSound = null;
         Clicked += DailyRewardClicked;
         contents.Stretch().Holding(
-            DayLabel.At(10, 14, Anchor.Left).Wide(58), Icon.CenterAt(48, 46), RewardLabel.CenterAt(48, 84).Sized(86, 28));
+            DayLabel.At(10, 14, Anchor.Left).Wide(58), Icon.CenterAt(48, 45), RewardLabel.CenterAt(48, 81).Sized(86, 28));
         this.Holding(contents, mark.CenterAt(81, 14));
     }
 

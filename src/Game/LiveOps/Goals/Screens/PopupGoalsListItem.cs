@@ -122,7 +122,7 @@ public sealed class PopupGoalsListItem : Widget
         return ActiveRoot.Stretch().Holding(
             new Image(Panel.Inset).At(12, 14, 82, 92),
             GoalIcon.CenterAt(53, 60),
-            ReadyToCollectRoot.CenterAt(87, 21),
+            ReadyToCollectRoot.CenterAt(82, 21),
             new Row { Gap = 8 }.Holding(GoalTitleLabel, SubTitleLabel).At(WordsX, 14, 328, 26),
             shortBar,
             longBar,

@@ -30,7 +30,7 @@ public sealed class StoreChestListItem : StoreTile
         }
         else
         {
-            this.Holding(CrateIcon.CenterAt(Middle, 60), CrateLabel.CenterAt(Middle, 119).Wide(146), cards.CenterAt(Middle, 139));
+            this.Holding(CrateIcon.CenterAt(Middle, 57), CrateLabel.CenterAt(Middle, 115).Wide(146), cards.CenterAt(Middle, 135));
             Foot(button);
         }
     }
