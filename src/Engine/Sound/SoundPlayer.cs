@@ -95,6 +95,7 @@ public sealed class SoundPlayer : IDisposable
     {
         if (name == MusicName)
             music = null;
+        lastStarts.Remove(name);
         foreach (Playing sound in playing)
         {
             if (sound.Clip.Name == name)

@@ -18,6 +18,24 @@ public class SoundManagerTests
     }
 
     [Fact]
+    public void MusicThatIsSwitchedOffDuringAThemeStaysOffAfterIt()
+    {
+        using var game = TestGame.Boot();
+        SoundManager.PlayTheme("Map-Theme");
+        game.Run(1);
+        Assert.Equal(["Map-Theme"], game.Sound.Audible.Intersect(["Map-Theme", SoundManager.ShopTrack]));
+
+        game.State.Options.MuteMusic = true;
+        SoundManager.MuteMusic();
+        SoundManager.EndTheme("Map-Theme");
+        game.Run(1);
+        Assert.DoesNotContain(SoundManager.ShopTrack, game.Sound.Audible);
+
+        SoundManager.PlayMusic();
+        Assert.Contains(SoundManager.ShopTrack, game.Sound.Audible);
+    }
+
+    [Fact]
     public void TheShopsMusicWaitsForTheEndOfTheIntro()
     {
         using var game = new TestGame(new AppSettings());
