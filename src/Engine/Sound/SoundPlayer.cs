@@ -12,8 +12,7 @@ public sealed class SoundPlayer : IDisposable
     /// Held buttons and quick fingers ask for the same effect over and over. It must neither rattle nor pile up.
     /// </summary>
     private const double ShortestGap = 0.09;
-    private const double RunGap = 0.5;
-    private const float LevelInRun = 0.5f;
+    private const double LevelInRun = 0.5;
     private const float TakeOverSeconds = 0.05f;
 
     private readonly Bus[] buses = [.. Enum.GetValues<SoundCategory>().Select(_ => new Bus())];
@@ -80,7 +79,7 @@ public sealed class SoundPlayer : IDisposable
         interrupted = before;
     }
 
-    /// <summary>Goes back to the track that was interrupted, where it stopped.</summary>
+    /// <summary>Resumes the interrupted track where it left off.</summary>
     public void EndInterruption()
     {
         Playing? before = interrupted;
@@ -151,7 +150,9 @@ public sealed class SoundPlayer : IDisposable
             return;
         lastStarts[clip.Name] = FrameTime.RealNow;
         playing.FindLast(sound => ReferenceEquals(sound.Clip, clip) && !sound.IsEnding)?.End(TakeOverSeconds);
-        Start(clip, age < RunGap ? volume * LevelInRun : volume);
+
+        // The level returns gradually, or taps from an uneven hand would be loud and soft at random.
+        Start(clip, volume * (float)Math.Clamp(age, LevelInRun, 1));
     }
 
     private Playing Start(SoundClip clip, float volume)

@@ -20,7 +20,7 @@ public abstract class TutorialBaseStep<T> : BaseComponent
     private const float EaseInSeconds = 0.5f;
     private const float EaseOutWay = 100;
 
-    /// <summary>An advice that wasn't taken is pointed out anew this often, and for a few moments only.</summary>
+    /// <summary>Advice that wasn't taken is pointed out again this often, for a few moments only.</summary>
     private const float ReminderInterval = 30;
     private const float ReminderSeconds = 3;
 
@@ -117,7 +117,7 @@ public abstract class TutorialBaseStep<T> : BaseComponent
 
     /// <summary>
     /// Says a line but leaves the game to the player: nothing is locked or dimmed, and once the line could be read, the next
-    /// touch sends the advisor away. So it does the pointer, which covers prices, but that looks in again now and then.
+    /// touch sends the advisor away, and the pointer too, since it covers prices. It comes back briefly now and then.
     /// </summary>
     protected void Advise(Line line)
     {

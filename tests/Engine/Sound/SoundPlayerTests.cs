@@ -47,24 +47,25 @@ public sealed class SoundPlayerTests : IDisposable
         Assert.Equal(full, device.Voices[0].StartVolume);
         Assert.All(device.Voices.Skip(1), voice => Assert.Equal(full / 2, voice.StartVolume));
 
-        Pass(tenths: 6);
+        Pass(tenths: 10);
         player.Play(Effect);
         Assert.Equal(full, device.Voices[^1].StartVolume);
     }
 
     [Fact]
-    public void QuickTapsSoundAlikeAlsoWhereEachEndsBeforeTheNext()
+    public void QuickTapsSoundAlikeAlsoFromAnUnevenHandAndWhereEachEndsBeforeTheNext()
     {
         float full = SoundClip.All[Effect].Volume;
-        for (int tap = 0; tap < 4; tap++)
+        foreach (int tenths in (int[])[3, 6, 4, 5, 6])
         {
             player.Play(Effect);
-            Pass(tenths: 2);
+            Pass(1);
             device.Voices[^1].Stop();
-            Pass(tenths: 1);
+            Pass(tenths - 1);
         }
 
-        Assert.Equal([full, full / 2, full / 2, full / 2], device.Voices.Select(voice => voice.StartVolume));
+        Assert.Equal(full, device.Voices[0].StartVolume);
+        Assert.All(device.Voices.Skip(1), voice => Assert.InRange(voice.StartVolume / full, 0.5, 0.61));
     }
 
     [Fact]

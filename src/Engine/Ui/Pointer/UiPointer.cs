@@ -171,7 +171,7 @@ public sealed class UiPointer
     {
         Widget? hit = HitAt(point);
 
-        // In a wide window the pointer may rest beside the game. Then the wheel means the list in the middle.
+        // In a wide window the pointer may be beside the game. The wheel then turns the list in the middle.
         Widget? aim = point.X is >= 0 and < Screen.Width ? hit : HitAt(point with { X = Screen.Width / 2 });
         (FindScrollView(aim, Axis.Vertical) ?? FindScrollView(aim, Axis.Horizontal))?.TurnWheel(notches);
         return IsOnScreen(hit);

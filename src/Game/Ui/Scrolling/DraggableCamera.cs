@@ -9,7 +9,7 @@ public sealed class DraggableCamera : BaseComponent
     private const float WheelStep = 110;
     private const float SlowestGlide = 2;
 
-    /// <summary>A slower glide has as good as ended.</summary>
+    /// <summary>A slower glide is as good as over.</summary>
     private const float SlowestToStop = 400;
 
     private const float SpringRest = 0.05f;
@@ -30,7 +30,7 @@ public sealed class DraggableCamera : BaseComponent
     public Vector2 currentMomentum { get; set; }
 
     /// <summary>
-    /// The view glides or travels, so a finger that comes down wants to stop it. The wheel moves it no further than meant.
+    /// The view is moving by itself, so a finger that comes down means to stop it. The wheel's short moves don't count.
     /// </summary>
     public bool IsUnderWay => scrolling.IsRunning || Math.Abs(currentMomentum.Y) > SlowestToStop;
 

@@ -117,7 +117,7 @@ public sealed class TouchController(DraggableCamera camera) : Singleton<TouchCon
         touched?.TouchStarted(touch);
         ShowTouchAtPosition(point);
 
-        // A finger that stops the view wasn't aimed at what happens to pass by.
+        // Whoever stops the view didn't aim at what was passing by.
         DidScroll = camera.IsUnderWay;
         if (DidScroll)
             UiPointer.Current.CancelPress();

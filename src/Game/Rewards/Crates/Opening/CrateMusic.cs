@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The fanfare of a crate or an offer. The music steps back until it has faded, or its screen closes.</summary>
+/// <summary>The fanfare of a crate or an offer. The music makes way until the fanfare fades or its screen closes.</summary>
 public sealed class CrateMusic : BaseComponent
 {
     private const string Fanfare = "Crate-Open-Music";
