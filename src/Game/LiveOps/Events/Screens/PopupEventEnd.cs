@@ -120,7 +120,7 @@ public sealed class PopupEventEnd : BasePopup
         var clock = new CountdownLabel(() => EventState?.TimeRemaining ?? 0, TextStyles.On(Tone.Grey, 19));
         return new ColorButton(Tone.Grey) { Interactable = false, Padding = new Edges(10, 0, 10, 6) }.Holding(
             new Column { Justify = Alignment.Center }.Holding(
-                new UILocSheet("event-claim-in", TextStyles.On(Tone.Grey, 14)),
+                new UILocSheet("label-eventEndTime", TextStyles.On(Tone.Grey, 14)),
                 new Row { Gap = 4, Justify = Alignment.Center, Children = [new Icon("icons/clock", 22), clock] }));
     }
 }
