@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// One step of a tutorial. It runs while it is the current one, and says in every frame what the stage is to show.
-/// It works that out from the game as it stands, so no restart, stray tap or uninvited screen can put it off its course.
+/// One step of a tutorial. It runs while it is the current one, and tells the stage in every frame what to show. It works that
+/// out from the present state of the game, so no restart, stray tap or unexpected screen can throw it off.
 /// </summary>
 public abstract class TutorialBaseStep<T> : BaseComponent
     where T : TutorialController<T>
@@ -20,7 +20,7 @@ public abstract class TutorialBaseStep<T> : BaseComponent
     private const float EaseInSeconds = 0.5f;
     private const float EaseOutWay = 100;
 
-    /// <summary>Advice that wasn't taken is pointed out again this often, for a few moments only.</summary>
+    /// <summary>How often the pointer comes back, for a few moments, to advice that wasn't taken.</summary>
     private const float ReminderInterval = 30;
     private const float ReminderSeconds = 3;
 
@@ -43,7 +43,7 @@ public abstract class TutorialBaseStep<T> : BaseComponent
 
     protected bool IsCurrent => TutorialController.ActiveStepComponent == this;
 
-    /// <summary>The step has taken hold of the scene, so whatever it waited for has come.</summary>
+    /// <summary>The step holds the scene, so whatever it was waiting for has happened.</summary>
     protected bool HasBegun => TutorialController.IsTutorialControllingScene;
 
     protected bool HasAdvised => adviceAge > 0;
@@ -52,14 +52,14 @@ public abstract class TutorialBaseStep<T> : BaseComponent
     {
     }
 
-    /// <summary>Whether the step plays on under a screen although it doesn't hold the scene.</summary>
+    /// <summary>Whether the step keeps running under a screen although it doesn't hold the scene.</summary>
     public virtual bool Expects(IPopup screen) => false;
 
-    /// <summary>The part of the screen in which a rectangle of an object of the shop is seen.</summary>
+    /// <summary>Converts a rectangle of an object in the shop to the screen.</summary>
     protected static Rect OnScreen(SceneObject place, Rect area) =>
         GameScene.Required.Camera.WorldToScreenTransform.Apply(place.LocalToWorld).Apply(area);
 
-    /// <summary>What a screen's window holds: not its title, nor the cross that looks like a way out.</summary>
+    /// <summary>The inside of a screen's window, without the title and the cross, which looks like a way out.</summary>
     protected static Rect InsideWindow(BasePopup screen) =>
         screen.Owner.FindBelow<Window>()!.ScreenRect.Shrink(new Edges(20, 56, 20, 20));
 
@@ -80,8 +80,8 @@ public abstract class TutorialBaseStep<T> : BaseComponent
     protected abstract void Play();
 
     /// <summary>
-    /// Holds the scene from now on, and tells whether the shop is in view. A message that the player is reading, which would
-    /// cover the advisor, is waited for.
+    /// Holds the scene from now on, and tells whether the shop is in view. If the player is reading a message, which would cover
+    /// the advisor, the step waits until it is gone.
     /// </summary>
     protected bool Begin()
     {
@@ -92,7 +92,9 @@ public abstract class TutorialBaseStep<T> : BaseComponent
         return TopScreen is null;
     }
 
-    /// <summary>As <see cref="Begin()"/>, and brings the camera to a height and keeps it there; false while on the way.</summary>
+    /// <summary>
+    /// Like <see cref="Begin()"/>, but also moves the camera to a height and keeps it there; false until it has arrived.
+    /// </summary>
     protected bool Begin(float cameraLocalY)
     {
         if (!Begin())
@@ -103,7 +105,7 @@ public abstract class TutorialBaseStep<T> : BaseComponent
         return hasArrived;
     }
 
-    /// <summary>Says the lines, one a tap; true when the last has been tapped away.</summary>
+    /// <summary>Says the lines, one per tap; true when the last has been tapped away.</summary>
     protected bool Tell(ReadOnlySpan<Line> lines)
     {
         if (linesHeard < lines.Length)
@@ -116,12 +118,12 @@ public abstract class TutorialBaseStep<T> : BaseComponent
     }
 
     /// <summary>
-    /// Says a line but leaves the game to the player: nothing is locked or dimmed, and once the line could be read, the next
-    /// touch sends the advisor away, and the pointer too, since it covers prices. It comes back briefly now and then.
+    /// Says a line but leaves the game to the player: nothing is locked or dimmed. Once there was time to read the line, the next
+    /// touch sends the advisor away, and the pointer too, since it covers prices. The pointer comes back briefly now and then.
     /// </summary>
     protected void Advise(Line line)
     {
-        // A screen that is still on its way would cut the advisor short.
+        // A screen that is about to open would cut the advisor short.
         if (HasAdvised || !PopupController.Required.IsSomethingBeingShown)
         {
             adviceAge += FrameTime.Delta;
@@ -133,14 +135,14 @@ public abstract class TutorialBaseStep<T> : BaseComponent
         Stage.StandBack(keepsPointing: !isAdviceHeard || adviceAge % ReminderInterval < ReminderSeconds);
     }
 
-    /// <summary>Brings the camera to a height once, for a line that the player hasn't heard out.</summary>
+    /// <summary>Moves the camera to a height once, unless the player has already sent the advisor away.</summary>
     protected void LeadTo(float cameraLocalY)
     {
         if (!hasArrived && !isAdviceHeard)
             UpdateCameraPosition(cameraLocalY);
     }
 
-    /// <summary>Opens one button of the HUD, and points at it.</summary>
+    /// <summary>Unlocks one button of the HUD, and points at it.</summary>
     protected void PointAt(HUDButton button, PointerKind pointer = PointerKind.Arrow)
     {
         if (TutorialController.EnableHUDButton(button, true) is { } target)

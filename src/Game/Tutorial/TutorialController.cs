@@ -1,15 +1,15 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Runs a tutorial: shows the current step while the scene is clear for it, hands on from step to step, locks and opens
-/// the buttons for them, and switches itself off after the last.
+/// Runs a tutorial: shows the current step while the scene is clear for it, moves on from step to step, locks and unlocks the
+/// buttons for them, and switches itself off after the last.
 /// </summary>
 public abstract class TutorialController<T> : Singleton<T>, ITutorialController
     where T : TutorialController<T>
 {
     private bool stepComponentsActive;
 
-    /// <param name="steps">In their order.</param>
+    /// <param name="steps">In the order in which they run.</param>
     protected TutorialController(params TutorialBaseStep<T>[] steps) => TutorialSteps = steps;
 
     /// <summary>Jumps to <see cref="DebugStartStep"/> at the start.</summary>
@@ -18,7 +18,7 @@ public abstract class TutorialController<T> : Singleton<T>, ITutorialController
     public int DebugStartStep { get; init; }
 
     /// <summary>
-    /// A step holds the scene: it stays, whatever screens open, and they can't be closed by key or by a tap outside.
+    /// A step holds the scene: it stays whatever screens open, and those can't be closed with a key or by a tap outside.
     /// </summary>
     public bool IsTutorialControllingScene { get; set; }
 
@@ -91,7 +91,7 @@ public abstract class TutorialController<T> : Singleton<T>, ITutorialController
         }
     }
 
-    /// <summary>Takes hold of the scene, locks every button and hides the banners. A step opens what it points at.</summary>
+    /// <summary>Takes hold of the scene, locks every button and hides the banners. Steps unlock what they point at.</summary>
     public void LockDown()
     {
         IsTutorialControllingScene = true;
@@ -169,7 +169,7 @@ public abstract class TutorialController<T> : Singleton<T>, ITutorialController
         Owner.SetChildrenActive(false);
     }
 
-    // The other tutorial may just have locked the buttons, on the player's arrival.
+    // When the player arrives somewhere, the other tutorial may just have locked the buttons.
     private void OpenEverything()
     {
         if (!GameState.IsAnyTutorialActive)

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Shows the player round an event, and again at every event that deals its own strains.</summary>
+/// <summary>Shows the player round an event. It runs again at every event that deals its own strains.</summary>
 public sealed class EventTutorialController() : TutorialController<EventTutorialController>(
     new WelcomeEventStep(),
     new CoinsHUDInfoStep(),
@@ -22,7 +22,7 @@ public sealed class EventTutorialController() : TutorialController<EventTutorial
 
     protected override string Chapter => ((EventTutorialStepId)CurrentStepNumber).ToString();
 
-    /// <summary>The way home is never locked.</summary>
+    /// <summary>The way home always stays open.</summary>
     public override void EnableHUDButtons(bool enable)
     {
         base.EnableHUDButtons(enable);
@@ -53,7 +53,7 @@ public sealed class EventTutorialController() : TutorialController<EventTutorial
 
     protected override void OnStart()
     {
-        // The loading screen is still up on arrival, so it isn't enough to look once.
+        // The loading screen is still up when the player arrives, so it isn't enough to look once.
         Listen(GameEvents.OnLocationChanged, () => Owner.Active = !HasCompletedAllSteps);
         base.OnStart();
     }

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>With the third table, Wendrick points at the replanting button.</summary>
+/// <summary>Once the third table is planted, Wendrick points at the replanting button.</summary>
 public sealed class SwapItemStep : TutorialBaseStep<EventTutorialController>
 {
     private static readonly Line[] Lines = [new(Wendrick, Humor.Default, "event-tutorial-replant-1")];

@@ -6,10 +6,10 @@ public sealed class IntroManager : BaseComponent
     private const int PanelCount = 5;
     private const float FadeSeconds = 0.35f;
 
-    /// <summary>The shop's own track takes over when the play scene is there.</summary>
+    /// <summary>Plays until the play scene starts the shop's own track.</summary>
     private const string Theme = "Map-Theme";
 
-    /// <summary>The second half of a double click turns no second page.</summary>
+    /// <summary>The second click of a double click mustn't turn another page.</summary>
     private const double ShortestLook = 0.3;
 
     private readonly Canvas canvas = new(SortingLayer.Overlay, OverlayOrder.Intro);
@@ -33,7 +33,7 @@ public sealed class IntroManager : BaseComponent
         panel++;
         turnedAt = FrameTime.RealNow;
 
-        // The next picture is loaded while this one is looked at.
+        // The next picture loads while the player looks at this one.
         AtlasHold? before = art;
         art = SpriteCatalog.Current.Hold(PictureName(panel), PictureName(Math.Min(panel + 1, PanelCount)), "advisors");
         before?.Dispose();

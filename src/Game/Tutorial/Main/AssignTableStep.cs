@@ -46,7 +46,7 @@ public sealed class AssignTableStep : TutorialBaseStep<BaseGameTutorialControlle
             return;
         Stage.PointAt(first.SelectButton, on: row);
 
-        // With the ribbon on its upper edge.
+        // Includes the ribbon on its upper edge.
         Stage.Light(row.ScreenRect.Grow(new Edges(0, 10, 0, 0)));
     }
 

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Leads a new player from the first table to the first renovation. Most of the game opens as it goes.</summary>
+/// <summary>Leads a new player from the first table to the first renovation, and unlocks most of the game on the way.</summary>
 public sealed class BaseGameTutorialController() : TutorialController<BaseGameTutorialController>(
     new WelcomeStep(),
     new AssignTableStep(),

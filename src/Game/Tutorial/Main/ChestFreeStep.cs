@@ -14,7 +14,7 @@ public sealed class ChestFreeStep : TutorialBaseStep<BaseGameTutorialController>
         if (TopScreen is PopupCrateOpen)
             Preferences.Current.SetInt(CollectedKey, 1);
 
-        // A game that was killed while the crate opened has taken it without a note.
+        // If the game was killed while the crate opened, only the save knows that it was taken.
         bool isCollected = Preferences.Current.GetInt(CollectedKey) == 1 || GameState.TotalFreeChestsCollected > 0;
         if (!isCollected && !HasBegun && FreeCrate.ReadyCount == 0)
             return;

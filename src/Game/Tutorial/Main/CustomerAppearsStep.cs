@@ -10,7 +10,7 @@ public sealed class CustomerAppearsStep : TutorialBaseStep<BaseGameTutorialContr
     private static readonly Rect Floor =
         Rect.FromEdges(50, ShopLayout.DispensaryY + 8, ShopLayout.Left + ShopLayout.Width - 10, ShopLayout.DispensaryY + 236);
 
-    /// <summary>Customers walk faster than the line is read.</summary>
+    /// <summary>Customers walk faster than players read.</summary>
     private float readingTime = 3;
     private float WaitUntilNextStep = 2.5f;
     private CustomerController? customer;
@@ -50,7 +50,7 @@ public sealed class CustomerAppearsStep : TutorialBaseStep<BaseGameTutorialContr
 
     private void Praise(CustomerController speaker)
     {
-        // Once out of the door, the figure is lent to the next customer.
+        // Once out of the door, the figure is reused for the next customer.
         if (speaker.FinishedPurchase)
         {
             Vector2 head = OnScreen(speaker.Owner, new Rect(0, HeadHeight, 0, 0)).Min;

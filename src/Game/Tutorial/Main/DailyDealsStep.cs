@@ -12,7 +12,7 @@ public sealed class DailyDealsStep : TutorialBaseStep<BaseGameTutorialController
         DailyDealSlotState? deal = DailyDealManager.Instance.FreeDailyDeal;
         if (deal is { HasPurchased: true })
         {
-            // The player has found it alone. The next one is a day away.
+            // The player has already taken it, and the next one is a day away.
             AdvanceTutorial();
         }
         else if (deal is not null && TopScreen is PopupStore store)

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The ledge comes out, and the player looks at the video boost.</summary>
+/// <summary>The ledge slides out, and the player looks at the video boost.</summary>
 public sealed class HUDBoostStep : TutorialBaseStep<BaseGameTutorialController>
 {
     private bool hasSeenBoost;

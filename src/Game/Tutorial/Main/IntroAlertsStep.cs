@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The banners are let out, and Wendrick points at the first.</summary>
+/// <summary>From now on banners appear, and Wendrick points at the first.</summary>
 public sealed class IntroAlertsStep : TutorialBaseStep<BaseGameTutorialController>
 {
     private static readonly Line[] Lines = [new(Wendrick, Humor.Default, "tutorial-intro-alert-step")];
@@ -11,7 +11,7 @@ public sealed class IntroAlertsStep : TutorialBaseStep<BaseGameTutorialControlle
         if (banner is null && !HasBegun)
             return;
 
-        // A tap on the banner itself has opened its screen by the time the step hears of it.
+        // If the player taps the banner itself, its screen is already open when the step hears of the tap.
         if (!Begin() && !Stage.IsAwaitingTap)
             return;
         if (banner is not null)

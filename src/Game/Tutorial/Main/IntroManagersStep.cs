@@ -16,7 +16,9 @@ public sealed class IntroManagersStep : TutorialBaseStep<BaseGameTutorialControl
 
     private static Button Banner => Room.ManagerSlot.UIButton;
 
-    /// <summary>The manager has come in; then back to where the next table is for sale, not left among the empty ones.</summary>
+    /// <summary>
+    /// Once the manager has come in, scrolls to the next table for sale, so as not to leave the player among the empty ones.
+    /// </summary>
     public override void OnTutorialAdvanced() => CoroutineManager.DoLater(
         () => GameScene?.DraggableCamera.ScrollTo(AtFirstTable + (ShopLayout.RowHeight * LocationState.AssignedPlotCount), 1),
         2.5f);
@@ -26,7 +28,7 @@ public sealed class IntroManagersStep : TutorialBaseStep<BaseGameTutorialControl
 
     protected override void Play()
     {
-        // Perhaps before the step began.
+        // This may have happened before the step began.
         if (Room.State.HasAssignedManager)
         {
             PopupManagers? screen = heldScreen.OrNull();
@@ -50,7 +52,7 @@ public sealed class IntroManagersStep : TutorialBaseStep<BaseGameTutorialControl
     private static bool CanHire(ManagerLocationState? manager) => manager is { IsUnlocked: true, IsReady: true }
         && (!manager.NeedsPurchase || manager.HiringCost <= GameState.CurrentCountryState.Cash);
 
-    /// <summary>Once a second, since the list leaves garbage.</summary>
+    /// <summary>Looks only once a second, since the list creates garbage.</summary>
     private void LookForCandidates()
     {
         untilNextLook -= FrameTime.Delta;

@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// When the first manager rests, Diziz recommends the collection. The player may well find it alone before that.
+/// When the first manager rests, Diziz recommends the collection. Players may well discover it by themselves before that.
 /// </summary>
 public sealed class ManagerLocationStep : TutorialBaseStep<BaseGameTutorialController>
 {

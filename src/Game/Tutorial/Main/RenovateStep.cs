@@ -25,13 +25,13 @@ public sealed class RenovateStep : TutorialBaseStep<BaseGameTutorialController>
     {
         if (Tollmarsh.PrestigeCount > 0)
         {
-            // The closing words are for a player who was led here, not for one who found the way alone.
+            // The closing words are for players who were led here, not for those who found the way by themselves.
             if (!HasPressedBuy || (Begin() && Tell(LastTalk)))
                 AdvanceTutorial();
         }
         else if (HasPressedBuy)
         {
-            // The money didn't do after all. The way has been shown, and there is nothing to celebrate yet.
+            // The money wasn't enough after all. The player knows the way now, and there is nothing to celebrate yet.
             AdvanceTutorial();
         }
         else if ((HasBegun || IsDue) && (WaitUntilTrigger -= FrameTime.Delta) < 0)
@@ -72,7 +72,7 @@ public sealed class RenovateStep : TutorialBaseStep<BaseGameTutorialController>
         if (PrestigePurchaseButton != button)
             (PrestigePurchaseButton = button).Clicked += () => Preferences.Current.SetInt(BoughtKey, 1);
 
-        // The whole window is lit: it says what the player gives up for the multiplier.
+        // The whole window is lit, since it says what the player gives up for the multiplier.
         Stage.Light(InsideWindow(screen));
         Stage.PointAt(button.ScreenRect);
     }

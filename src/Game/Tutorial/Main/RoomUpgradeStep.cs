@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>As soon as the cash is there, the player levels one of the two big rooms on its screen.</summary>
+/// <summary>As soon as there is enough cash, the player levels one of the two big rooms on its screen.</summary>
 public abstract class RoomUpgradeStep<TScreen>(string textID) : TutorialBaseStep<BaseGameTutorialController>
     where TScreen : PopupRoomDetails
 {

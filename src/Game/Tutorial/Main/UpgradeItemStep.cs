@@ -8,7 +8,8 @@ public sealed class UpgradeItemStep : TutorialBaseStep<BaseGameTutorialControlle
 
     protected override void Play()
     {
-        // Without cards for a strain that grows here, as after a restart that followed the upgrade, there is nothing to teach.
+        // If no strain that grows here has enough cards, there is nothing to
+        // teach. A restart right after the upgrade leads to this.
         strain ??= StrainStateQuery.UnlockedStrains.FirstOrDefault(
             static known => known.CanAffordLevelUp && known.CurrentPlacementCount > 0);
         isUpgradeHappening |= strain is not { CanAffordLevelUp: true };

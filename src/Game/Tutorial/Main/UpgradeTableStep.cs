@@ -27,7 +27,7 @@ public sealed class UpgradeTableStep : TutorialBaseStep<BaseGameTutorialControll
             return;
         }
 
-        // The card that names the bonus stands where the advisor would.
+        // The card that names the bonus takes the advisor's place, so the advisor waits for it to go.
         if (ToastManager.Required.ActiveToastObjects.Count > 0)
         {
             Stage.Block();

@@ -12,7 +12,7 @@ public sealed class WelcomeStep : TutorialBaseStep<BaseGameTutorialController>
         new(Pell, Humor.Angry, "tutorial-base-step2"),
     ];
 
-    /// <summary>A game that was started anew finds the notes of the one before on the device.</summary>
+    /// <summary>When a player starts all over, the notes of the previous game are still on the device.</summary>
     protected override void PostStart()
     {
         Preferences.Current.Delete(ChestFreeStep.CollectedKey);

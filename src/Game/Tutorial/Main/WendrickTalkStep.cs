@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Wendrick explains what grows there.</summary>
+/// <summary>Wendrick explains what grows on the table.</summary>
 public sealed class WendrickTalkStep : TutorialBaseStep<BaseGameTutorialController>
 {
     private static readonly Line[] Lines =

@@ -1,21 +1,23 @@
 namespace Greenstack.Game;
 
-/// <summary>The advisor with name plate and speech bubble: large when alone, else small and clear of what is shown.</summary>
+/// <summary>
+/// The advisor with a name plate and a speech bubble: large when alone, otherwise small and clear of what is being shown.
+/// </summary>
 public sealed class CharacterAnimController : Widget
 {
     private const float SlideSeconds = 0.25f;
     private const float SlideWay = 380;
     private const float SecondsALetter = 0.04f;
 
-    /// <summary>The advisor stays through a pause this short, as between two steps.</summary>
+    /// <summary>The advisor stays on the screen during a pause this short, such as between two steps.</summary>
     private const double Lingering = 0.12;
 
     private static readonly Pose Large = new(1.1f, 170, 300, new Vector2(188, 484), 340, 22);
     private static readonly Pose Small = new(0.76f, 118, 212, new Vector2(198, 226), 330, 19);
 
     /// <summary>
-    /// Where the small advisor may stand, from the top of the screen; the first that is free is taken. The very first is
-    /// on the main buttons.
+    /// The heights at which the small advisor may stand, from the top of the screen. The first
+    /// free one is used. The very first lies on the main buttons.
     /// </summary>
     private static readonly float[] FootLines = [900, 720, 430];
 
@@ -44,15 +46,15 @@ public sealed class CharacterAnimController : Widget
         this.Stretch().AddChild(group).Holding(figure, m_textBubble);
     }
 
-    /// <summary>What the advisor and the bubble cover of the screen; empty while nobody speaks.</summary>
+    /// <summary>The part of the screen that the advisor and the bubble cover; empty while nobody speaks.</summary>
     public Rect Area => shown is var (_, _, footLine) && Active ? BandAt(footLine) : default;
 
-    /// <param name="areButtonsInUse">The main buttons stay in sight.</param>
+    /// <param name="areButtonsInUse">Keeps the advisor off the main buttons.</param>
     public void Show(Line? line, Rect? keepClear, bool showsPill, bool areButtonsInUse)
     {
         float seconds = (float)FrameTime.UnscaledDelta;
 
-        // A tap on the name isn't meant for the button behind it.
+        // A tap on the name mustn't reach the button behind it.
         plate.CatchesPointer = !areButtonsInUse;
         if (line is { } said)
         {
@@ -100,7 +102,7 @@ public sealed class CharacterAnimController : Widget
 
     private float FindFootLine(Rect keepClear, ReadOnlySpan<float> places)
     {
-        // Staying put counts for most: a hole that glides mustn't send the advisor to and fro.
+        // The advisor prefers to stay put, since a hole that glides would otherwise send it back and forth.
         float best = shown is var (_, pose, present) && pose == Small && places.Contains(present) ? present : places[0];
         foreach (float footLine in places)
         {
@@ -137,6 +139,6 @@ public sealed class CharacterAnimController : Widget
         m_label.MaxHeight = (4 * 1.27f * pose.TextSize) + 2;
     }
 
-    /// <param name="Bubble">Its lower left corner: from the left edge, and above the foot line.</param>
+    /// <param name="Bubble">Its lower left corner, from the left edge and above the foot line.</param>
     private sealed record Pose(float Zoom, float X, float PlateWidth, Vector2 Bubble, float BubbleWidth, float TextSize);
 }

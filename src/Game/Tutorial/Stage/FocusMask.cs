@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Dims the screen but for a hole with a gold rim, and keeps touches from what is dimmed.</summary>
+/// <summary>Dims the screen except for a hole with a gold rim, and blocks touches on what is dimmed.</summary>
 public sealed class FocusMask : Widget
 {
     private const float FadeSeconds = 0.2f;
@@ -9,7 +9,7 @@ public sealed class FocusMask : Widget
     private const float ShrinkWay = 40;
     private const float ShrinkSeconds = 0.25f;
 
-    /// <summary>A hole that moves further in one frame is another hole.</summary>
+    /// <summary>A hole that moves further than this in one frame counts as a new one.</summary>
     private const float Jump = 90;
 
     private readonly ColorFill[] shades =
@@ -60,7 +60,7 @@ public sealed class FocusMask : Widget
     private static void Put(Widget piece, Rect place) =>
         piece.At(place.Left, Screen.Height - place.Top, place.Width, place.Height);
 
-    /// <summary>On whole units, or the shades would overlap in a darker seam.</summary>
+    /// <summary>Rounded to whole units, since the shades would otherwise overlap in a darker seam.</summary>
     private Rect Widened(Rect area)
     {
         Vector2 size = Vector2.Max(area.Size + new Vector2(2 * Leeway), new Vector2(SmallestHole));

@@ -9,7 +9,7 @@ public sealed class TutorialPointer : Widget
     private const float ArrowLength = 92;
     private const double TapSeconds = 0.9;
 
-    // Plain objects carry the pictures, so that they turn and swell about their tips.
+    // Plain objects carry the pictures, so that they turn and grow around their tips.
     private readonly SceneObject hand = new SceneObject("Hand").With(new SpriteRenderer(Picture("ui/pointer-hand")));
     private readonly SceneObject arrow = new SceneObject("Arrow").With(new SpriteRenderer(Picture("ui/pointer-arrow")));
     private readonly Image halo = new("ui/halo");
@@ -21,10 +21,10 @@ public sealed class TutorialPointer : Widget
         this.At(0, Screen.Height, 0, 0).Holding(halo.Pin(Anchor.Center), hand, arrow);
     }
 
-    /// <summary>What the pointer and its target cover of the screen.</summary>
+    /// <summary>The part of the screen that the pointer and its target cover.</summary>
     public Rect? Area { get; private set; }
 
-    /// <summary>The hand's tip keeps off the middle, where the words are.</summary>
+    /// <summary>The tip of the hand stays clear of the middle, where the words are.</summary>
     public static Vector2 AimAt(Rect target, PointerKind kind) => kind == PointerKind.Hand
         ? target.Center + (target.Size * new Vector2(IsMirrored(target) ? -0.32f : 0.32f, -0.12f))
         : target.Center;
@@ -43,7 +43,7 @@ public sealed class TutorialPointer : Widget
         };
     }
 
-    /// <summary>Draws the eye of a player who has pressed something else.</summary>
+    /// <summary>Catches the eye of a player who has pressed something else.</summary>
     public void Hop() => this.PunchOffset(new Vector2(0, 30), seconds: 0.5f, vibrato: 6).Unscaled();
 
     private static Sprite Picture(string name) => SpriteCatalog.Current.Get(name);

@@ -1,21 +1,21 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Where the tutorials are seen: the mask with its hole, the advisor and the pointer. A step says anew in every frame
-/// what it wants; whatever nobody asks for leaves. While the mask is up, only the hole lets a touch through.
+/// Shows the tutorials: the mask with its hole, the advisor and the pointer. Steps say in every frame what they want, and
+/// whatever isn't asked for disappears. While the mask is up, only the hole lets touches through.
 /// </summary>
 public sealed class TutorialStage : Singleton<TutorialStage>
 {
     /// <summary>Long enough for any line.</summary>
     public const float ReadingSeconds = 4;
 
-    /// <summary>A press that comes sooner after a line appeared was meant for something else.</summary>
+    /// <summary>A press that comes sooner than this after a line has appeared was meant for something else.</summary>
     private const double ShortestRead = 0.5;
 
     private const double PillDelay = 0.6;
     private const float ScrollSpeed = 2400;
 
-    /// <summary>The store and the map pass under bars of their own.</summary>
+    /// <summary>The store and the map scroll under bars of their own.</summary>
     private static readonly Rect BetweenBars = Rect.FromEdges(0, 130, Screen.Width, Screen.Height - 170);
 
     private readonly Canvas canvas = new(SortingLayer.Overlay, OverlayOrder.Tutorial);
@@ -39,7 +39,7 @@ public sealed class TutorialStage : Singleton<TutorialStage>
     /// <summary>Where the player is asked to tap.</summary>
     public Vector2? PointedAt => shown.Target is { } target ? TutorialPointer.AimAt(target, shown.Pointer) : null;
 
-    /// <summary>Any tap goes on.</summary>
+    /// <summary>A tap anywhere continues.</summary>
     public bool IsAwaitingTap => shown.AwaitsTap;
 
     public void Say(Line line) => wanted = wanted with { Line = line, IsMasked = true, Blocks = true };
@@ -47,7 +47,7 @@ public sealed class TutorialStage : Singleton<TutorialStage>
     /// <summary>Lights a part of the screen. It takes touches only if something is pointed at.</summary>
     public void Light(Rect area) => wanted = wanted with { Hole = area, IsMasked = true, Blocks = true };
 
-    /// <summary>Lights a widget, or the tile that it stands on, scrolls it into view and points at it.</summary>
+    /// <summary>Lights a widget, or the whole tile that it belongs to, scrolls it into view and points at it.</summary>
     public void PointAt(Widget target, PointerKind kind = PointerKind.Hand, Widget? on = null)
     {
         BringIntoView(on ?? target);
@@ -58,10 +58,10 @@ public sealed class TutorialStage : Singleton<TutorialStage>
     public void PointAt(Rect target, PointerKind kind = PointerKind.Hand) =>
         wanted = wanted with { Target = target, Pointer = kind };
 
-    /// <summary>Leaves the shop undimmed. What lies outside the hole still takes no touch.</summary>
+    /// <summary>Leaves the shop undimmed. Touches outside the hole are still blocked.</summary>
     public void Unmask() => wanted = wanted with { IsMasked = false };
 
-    /// <summary>Leaves the shop undimmed, and every touch to the game.</summary>
+    /// <summary>Leaves the shop undimmed, and lets the game have every touch.</summary>
     public void StandBack(bool keepsPointing) => wanted = wanted with
     {
         IsMasked = false,
@@ -69,18 +69,18 @@ public sealed class TutorialStage : Singleton<TutorialStage>
         Target = keepsPointing ? wanted.Target : null,
     };
 
-    /// <summary>Lets controls take touches although the mask lies over them.</summary>
+    /// <summary>Lets these controls take touches even under the mask.</summary>
     public void LeaveOpen(IReadOnlyList<Widget> exits) => wanted = wanted with { Exits = exits };
 
-    /// <summary>Keeps all touches from the game, without a sign of it.</summary>
+    /// <summary>Blocks all touches without showing it.</summary>
     public void Block() => wanted = wanted with { Blocks = true };
 
-    /// <summary>Shows a picture of the step's own above the mask.</summary>
+    /// <summary>Shows the step's own picture above the mask.</summary>
     public void Exhibit(Widget picture) => wanted = wanted with { Exhibit = picture };
 
     /// <summary>
-    /// True when a tap ends that began while the step was asking for one. A player who is still tapping away at the shop
-    /// hears nothing until the hand rests, or the line has stood for long.
+    /// True when a tap ends that began while the step was asking for one. While the player is still tapping away at the shop,
+    /// taps don't count until there has been a short pause or the line has been up for a while.
     /// </summary>
     public bool AwaitTap()
     {
