@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>What the backend made of a coupon. A reply that can't be read counts as a refusal.</summary>
+/// <summary>The backend's answer to a coupon. A reply that can't be read counts as a refusal.</summary>
 public sealed class CouponClaimResult
 {
     private const string CodeField = "code";

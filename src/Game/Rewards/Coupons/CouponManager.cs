@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Claims coupons at the backend, which gives each only once. A claim is saved before the backend hears of it, and leaves
-/// with the save that has its goods. One that got no answer is repeated at every start, under the same id, until it has.
+/// Claims coupons at the backend, which grants each only once. A claim is saved before it is sent, and removed in the same save
+/// that adds its goods. If no answer comes, it is sent again at every start, under the same id.
 /// </summary>
 public sealed class CouponManager : BaseGameManager<CouponManager>
 {
@@ -37,7 +37,8 @@ public sealed class CouponManager : BaseGameManager<CouponManager>
 
     private static void OnClaimApiResult(string code, CouponClaimResult result)
     {
-        // Without a record, as during a reboot, the claim stays for the next start. One that was sent twice is paid once.
+        // If no game is loaded, as during a reboot, the claim is kept for the
+        // next start. One that was sent twice is paid only once.
         if (GameStateOrNull is not { } state || !state.CouponClaims.ContainsKey(code))
             return;
 

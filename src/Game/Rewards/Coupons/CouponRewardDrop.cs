@@ -6,7 +6,7 @@ public sealed class CouponRewardDrop : EventRewardDrop
     private const int LargestAmount = 100_000;
     private const int MostCards = 10_000;
 
-    /// <summary>The same reward with an amount that no reply can push below 0 or towards the limit of a balance.</summary>
+    /// <summary>The same reward, but no reply can push its amount below 0 or near the limit of a balance.</summary>
     public CouponRewardDrop Bounded()
     {
         var bounded = new CouponRewardDrop { mRewardType = mRewardType ?? "", mRewardValue = mRewardValue ?? "" };

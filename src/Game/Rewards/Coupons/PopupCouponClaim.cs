@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Shows what became of a coupon. It is paid as the reply arrives; leaving the screen in any way only starts the crate's
-/// show.
+/// Shows the result of a coupon. It is paid when the reply arrives. Leaving
+/// the screen, in whatever way, only starts the crate's show.
 /// </summary>
 public sealed class PopupCouponClaim : BasePopup
 {
@@ -30,7 +30,9 @@ public sealed class PopupCouponClaim : BasePopup
     /// <summary>"Loading", "Claimed" or "LimitReached".</summary>
     public string? ShownView => views.activeContentName;
 
-    /// <summary>An earlier claim that is still on its way goes on, as the backend may have granted it already.</summary>
+    /// <summary>
+    /// An earlier claim that is still waiting for its answer continues, since the backend may have granted it already.
+    /// </summary>
     public void ShowForCoupon(string couponCode)
     {
         Show();
@@ -40,24 +42,24 @@ public sealed class PopupCouponClaim : BasePopup
         CouponManager.Instance.Claim(couponCode);
     }
 
-    /// <summary>Only while the screen waits for that code.</summary>
+    /// <summary>Does nothing unless the screen is waiting for this code.</summary>
     public void ShowRefusal(string code)
     {
         if (ShownView == Loading && CouponCode == code)
             views.Show(LimitReached);
     }
 
-    /// <summary>Brings back a screen that was closed while it waited.</summary>
+    /// <summary>Reopens the screen if it was closed while it waited.</summary>
     public void PayAndShow(string code, CouponClaimResult result)
     {
         ShowPaidCrate();
         codeLabel.SetText("popup-coupon-code", code);
-        // Listed before it is paid, while a new strain still reads as one to unlock.
+        // List the rewards before they are paid, while a new strain still counts as one to unlock.
         rewardList.RefreshFromResult(result);
         LootBoxSetting box = result.GetRewardsLootBox();
         paidCrate = (box, CratePayout.Open(box).ConvertAll(CardFace.Of));
         views.Show(Claimed);
-        // A wider window lets the fourth tile peep in, which tells that the row scrolls.
+        // In a wider window part of the fourth tile can be seen, which shows that the row scrolls.
         scroller.ScrollEnabled = rewardList.Rewards.Count > MostInSight;
         (views.ActiveContentTransform as Widget)?.Width = scroller.ScrollEnabled ? WindowWidth + 56 : WindowWidth;
     }

@@ -1,14 +1,14 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Pays what was won or bought: on the crate screen, or unseen where there are no screens. Whoever takes the price or notes
-/// the claim calls it, so that nobody can have the one without the other.
+/// Pays what was won or bought, on the crate screen or, where there are no screens, without showing it. The code that takes the
+/// price or notes the claim calls this itself, so that neither can happen without the other.
 /// </summary>
 public static class CrateDelivery
 {
     public static void Give(CrateSkinType crate) => Give(CrateSettingsQuery.LootBoxByType(crate));
 
-    /// <param name="wasWonWithTrophy">The screen shows the cup's badge beside a trophy crate.</param>
+    /// <param name="wasWonWithTrophy">Shows the cup's badge next to a trophy crate.</param>
     public static void Give(LootBoxSetting box, bool wasWonWithTrophy = false)
     {
         if (OpenScreen() is not { } screen)
@@ -22,7 +22,9 @@ public static class CrateDelivery
         screen.OpenLootBox(box);
     }
 
-    /// <summary>Cards and boosts come in an envelope. Anything else is granted at once, and the caller lets it fly.</summary>
+    /// <summary>
+    /// Cards and boosts come in an envelope. Anything else is granted at once, and the caller shows its flight.
+    /// </summary>
     public static void Give(LootDropData drop)
     {
         if (drop.LootEntry is not { ComesInEnvelope: true })

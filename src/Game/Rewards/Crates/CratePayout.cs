@@ -10,7 +10,7 @@ public static class CratePayout
     {
         AnalyticsManager.Instance.Send("open_crate", new() { ["crate_id"] = box.Id });
         CountOpening();
-        // Older saves have no count of strain crates, and all their crates were such.
+        // Older saves don't count strain crates separately, because all crates were strain crates then.
         if (box.CrateSkinType is CrateSkinType.Manager1 or CrateSkinType.Manager2)
             GameState.TotalManagerCratesOpened++;
         else if (GameState.TotalStrainCratesOpened <= 0)
@@ -32,8 +32,8 @@ public static class CratePayout
     }
 
     /// <summary>
-    /// Counts a crate, an envelope or a purchase, and has the game saved at the end of the frame. By then the caller has
-    /// noted its claim too, so a crash during the show neither loses the goods nor offers them again.
+    /// Counts a crate, an envelope or a purchase, and has the game saved at the end of the frame. By then the caller has noted
+    /// its claim too, so a crash during the show neither loses the goods nor offers them again.
     /// </summary>
     public static void CountOpening()
     {

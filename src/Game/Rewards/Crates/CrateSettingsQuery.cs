@@ -59,11 +59,11 @@ public static class CrateSettingsQuery
         ? LocalizationController.Format(key)
         : Unknown($"CrateSettings::GetName Unsure how to name crate of type: {skinType}");
 
-    /// <summary>Case matters.</summary>
+    /// <summary>Case-sensitive.</summary>
     public static bool TryParseCrateSkin(string? val, out CrateSkinType skin) =>
         Enum.TryParse(val, out skin) && Enum.IsDefined(skin);
 
-    /// <summary>A misspelt crate is a plain one, so that its reward is still paid.</summary>
+    /// <summary>A misspelt name gives a plain crate, so that the reward is still paid.</summary>
     public static CrateSkinType ParseCrateSkin(string? val)
     {
         if (TryParseCrateSkin(val, out CrateSkinType skin))
@@ -87,7 +87,9 @@ public static class CrateSettingsQuery
         return "";
     }
 
-    /// <summary>The two halves of the schedule, split once for each design document: they are asked for every frame.</summary>
+    /// <summary>
+    /// The two halves of the schedule. They are needed in every frame, so they are split only once per design document.
+    /// </summary>
     private sealed class Schedules
     {
         private CrateScheduleSetting[]? source;

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Keeps a banner up while a daily gift waits. After a visit to the calendar it rests for a while.</summary>
+/// <summary>Keeps a banner up while a daily gift waits. After a visit to the calendar it stays away for a while.</summary>
 public sealed class DailyRewardAlertController : Singleton<DailyRewardAlertController>
 {
     private const float _waitUntilShowupAlertAgain = 180;

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The thirty days of gifts. They are collected in order, one a day at most, and then begin again.</summary>
+/// <summary>The thirty days of gifts. They are collected in order, at most one a day, and then start again.</summary>
 public sealed class DailyRewardCalendar : BaseNonComponent
 {
     /// <summary>A little less than a day, so that whoever plays at the same hour every day finds the gift ready.</summary>
@@ -16,7 +16,7 @@ public sealed class DailyRewardCalendar : BaseNonComponent
 
     public static bool HasTimerExpired => SecondsLeft <= 0;
 
-    /// <summary>Pays the next day's gift if it is due, and answers with its row.</summary>
+    /// <summary>Pays the next day's gift if it is due, and returns its row.</summary>
     public static DailyRewardSetting? TryCollect()
     {
         if (!HasTimerExpired || NextReward is not { } day)

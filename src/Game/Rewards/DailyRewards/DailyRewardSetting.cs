@@ -13,7 +13,9 @@ public sealed class DailyRewardSetting : BaseNonComponent
     [JsonKey("rv")] public string RewardValue = "";
     [JsonKey("qu")] public int Quantity;
 
-    /// <summary>Null unless the day pays a crate. A misspelt one is a plain crate, or the calendar would stop there.</summary>
+    /// <summary>
+    /// Null unless the day pays a crate. A misspelt name gives a plain one, since the calendar would otherwise get stuck there.
+    /// </summary>
     public CrateSkinType? Crate =>
         RewardType == RewardDropTypes.Crate ? CrateSettingsQuery.ParseCrateSkin(RewardValue) : null;
 

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The calendar of daily gifts, all thirty at a glance below the one that comes next.</summary>
+/// <summary>The calendar of daily gifts: the next one, and below it all thirty at a glance.</summary>
 public sealed class PopupDailyRewards : BasePopup
 {
     private readonly DailyRewardsList RewardsList = new();

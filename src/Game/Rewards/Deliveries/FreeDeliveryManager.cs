@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Fills the three slots of the free deliveries, and starts the waits between them and after the last.</summary>
+/// <summary>Fills the three slots of the free deliveries, and starts the waits between them and after the last one.</summary>
 public sealed class FreeDeliveryManager : BaseGameManager<FreeDeliveryManager>
 {
     public const int SlotCount = 3;
@@ -46,7 +46,7 @@ public sealed class FreeDeliveryManager : BaseGameManager<FreeDeliveryManager>
         DeliveriesAssigned.Raise();
     }
 
-    /// <summary>Replaces what new design data has left without a row.</summary>
+    /// <summary>Replaces deliveries whose row is missing in new design data.</summary>
     public void ReAssignInvalidDeliveries()
     {
         if (GameStateOrNull is null)
@@ -66,7 +66,7 @@ public sealed class FreeDeliveryManager : BaseGameManager<FreeDeliveryManager>
 
     public void CheckToAssignDeliveries()
     {
-        // With an empty table every frame would fail anew.
+        // With an empty table, this would fail again in every frame.
         if (GameStateOrNull is not null && GameSettingsManager.Settings.FreeDeliveries.Length > 0
             && !IsDeliveryCooldownActive && !AreDeliveriesAssigned)
             AssignDeliveries();

@@ -20,7 +20,7 @@ public sealed class FreeDeliveryState : BaseNonComponent
 
     public bool IsValid => DeliverySetting is { } row && (row.ItemType != FreeDeliveryItemTypes.LootDrop || DrawnRow is not null);
 
-    /// <summary>Tells apart what deliveries bring, so that three of them needn't repeat one.</summary>
+    /// <summary>Identifies what the delivery brings, so that the three can be made different.</summary>
     public string DropTypeId => (IsCrate ? DeliverySetting?.ItemValue : LootDrop?.LootTableEntryId) ?? "";
 
     public double DropQuantity => IsLootDrop ? LootDrop!.DroppedValue : 1;

@@ -46,7 +46,7 @@ public sealed class PopupFreeDeliveries : BasePopup
         return new Widget().Tall(152).Holding(street, new Image("ui/picture-frame").Stretch());
     }
 
-    /// <summary>A parcel of the pile stands for a slot, and is gone once that has been collected.</summary>
+    /// <summary>Each parcel in the pile stands for a slot, and disappears once that has been collected.</summary>
     private static Icon Parcel(int slot, float size) => new Icon("icons/parcel", size)
         .ShownWhen(() => GameState.FindOrCreateFreeDeliverySlot(slot) is { IsAssigned: true, HasClaimed: false });
 }

@@ -8,14 +8,14 @@ public abstract class BaseRewardDropSetting : BaseNonComponent
     /// <summary>One of <see cref="RewardDropTypes"/>.</summary>
     public virtual string RewardType => "";
 
-    /// <summary>By kind: a number, "count:loot table", the key of a boost or the name of a crate.</summary>
+    /// <summary>Depending on the kind: a number, "count:loot table", the key of a boost or the name of a crate.</summary>
     public virtual string RewardValue => "";
 
     public virtual Sprite? IconSprite => FindIcon(gems: "Icon-Gem", tokins: "Icon-Tokins", income: "UI_Body_Clock Icon");
 
     public virtual Sprite? IconLarge => FindIcon(gems: "IAP-2", tokins: "Tokins-3", income: "Cash-Offer-1");
 
-    /// <summary>The colour that goes with the reward. The icons of cards have it already and take no tint.</summary>
+    /// <summary>The colour that goes with the reward. Icons of cards already have it, so they aren't tinted.</summary>
     public virtual Color IconColor =>
         RewardType is RewardDropTypes.Cards or RewardDropTypes.ManagerCards ? RarityColors.Lookup(CardRarity) : Color.White;
 

@@ -5,7 +5,7 @@ public sealed class LootBoxCardSummary
 {
     public LootBoxCardSummary(IEnumerable<LootBoxEntrySetting> lines)
     {
-        // A line whose cards all lie in locked places drops nothing, so it mustn't promise any.
+        // If all cards of a line belong to locked places, it drops nothing, so it mustn't promise any.
         foreach (LootBoxEntrySetting line in lines.Where(line => line.LootTable.Length > 0))
         {
             switch (line.CrateRarity)
@@ -40,7 +40,7 @@ public sealed class LootBoxCardSummary
 
     public bool IsLegendaryGuaranteed => LegendaryChance >= 100 && LegendaryCards > 0;
 
-    /// <summary>Legendary cards count only when they are sure to come.</summary>
+    /// <summary>Includes legendary cards only if they are guaranteed.</summary>
     public int AllCards => CommonCards + RareCards + EpicCards + (IsLegendaryGuaranteed ? LegendaryCards : 0);
 
     public int CountOf(RarityLevels rarity) => rarity switch

@@ -14,7 +14,7 @@ public sealed class LootBoxEntrySetting
     /// <summary>Exclusive, unless it equals <see cref="QuantityMin"/>.</summary>
     [JsonKey("qx")] public int QuantityMax;
 
-    /// <summary>Above 0, the line draws from only so many different rows.</summary>
+    /// <summary>If above 0, the line draws from only this many different rows.</summary>
     [JsonKey("sl")] public int UniqueLimit;
 
     [JsonKey("cr")] public string CrateRarity = "";
@@ -36,7 +36,7 @@ public sealed class LootBoxEntrySetting
     /// <summary>The most draws that the line can make.</summary>
     public int MostPicks => Math.Max(QuantityMin, QuantityMax - 1);
 
-    /// <summary>The line drops only with its <see cref="DropChance"/>.</summary>
+    /// <summary>The line drops something only with its <see cref="DropChance"/>.</summary>
     public bool IsLegendaryEntry => CrateRarity == "legendary";
 
     public bool IsGemsEntry => TableId == GemsTable;
@@ -51,10 +51,10 @@ public sealed class LootBoxEntrySetting
 
     public bool IsStrainCardEntry => Holds(LootDropTypes.StrainCard);
 
-    /// <summary>That of the table's first card or boost.</summary>
+    /// <summary>The rarity of the table's first card or boost.</summary>
     public RarityLevels Rarity => Array.Find(LootTable, HasRarity)?.CardRarity ?? RarityLevels.Common;
 
-    /// <summary>The line that pays a reward; null for crates and for what the game doesn't know.</summary>
+    /// <summary>The line that pays a reward; null for crates and for kinds that the game doesn't know.</summary>
     public static LootBoxEntrySetting? CreateFromEventReward(BaseRewardDropSetting r, string boxId, CrateSkinType crateSkin)
     {
         LootBoxEntrySetting? line = r.RewardType switch

@@ -6,7 +6,7 @@ public sealed class LootBoxSetting
     public string Id = "";
     public LootBoxEntrySetting[] BoxEntries = [];
 
-    /// <summary>It was won, whatever crate it looks like, and is no crate of the store.</summary>
+    /// <summary>It was won, so it isn't one of the store's crates, even if it looks like one.</summary>
     public bool IsPrize;
 
     /// <summary>Makes an ornament that the crate wears while it is opened.</summary>

@@ -5,7 +5,7 @@ public sealed class LootDropController : BaseNonComponent
 {
     public LootBoxSetting? LootBoxSetting { get; private set; }
 
-    /// <summary>One drop for each row that came up, in the order in which they first did.</summary>
+    /// <summary>One drop for each row that was drawn, in the order in which they first came up.</summary>
     public List<LootDropData> DropsAvailable { get; private set; } = [];
 
     public int DropsAvailableCount => DropsAvailable.Count;
@@ -24,7 +24,7 @@ public sealed class LootDropController : BaseNonComponent
     /// <summary>The rows of a table, without the cards that the player can't receive yet.</summary>
     public static LootTableEntrySetting[] FindPlayerLootTable(string tableId) => FindTable(tableId, includesLockedPlaces: false);
 
-    /// <summary>The rows of a table with the cards of locked places, for gifts.</summary>
+    /// <summary>The rows of a table, including the cards of locked places. These are for gifts.</summary>
     public static LootTableEntrySetting[] FindPlayerGlobalLootTable(string tableId) =>
         FindTable(tableId, includesLockedPlaces: true);
 
@@ -61,13 +61,13 @@ public sealed class LootDropController : BaseNonComponent
         };
     }
 
-    /// <summary>Without the cards that nobody needs any more, unless there is nothing else.</summary>
+    /// <summary>Leaves out cards that are no longer needed, unless there is nothing else.</summary>
     private static LootTableEntrySetting[] KeepUseful(LootTableEntrySetting[] rows) =>
         Array.FindAll(rows, row => row.IsUseful) is { Length: > 0 } useful ? useful : rows;
 
     private static LootTableEntrySetting? Pick(IEnumerable<LootTableEntrySetting> rows) => rows.WeightedRandom(row => row.Weight);
 
-    /// <summary>The line's table, or as many different rows drawn from it as the line allows.</summary>
+    /// <summary>The line's table, or the number of different rows to which the line is limited, drawn from it.</summary>
     private static List<LootTableEntrySetting> ChooseCandidates(LootBoxEntrySetting line)
     {
         List<LootTableEntrySetting> pool = [.. KeepUseful(line.LootTable)];
@@ -86,7 +86,7 @@ public sealed class LootDropController : BaseNonComponent
     {
         int picks = Dice.Range(line.QuantityMin, line.MostPicks + 1);
         List<LootTableEntrySetting> candidates = ChooseCandidates(line);
-        // A plain amount is thousands of draws that all come out the same.
+        // A plain amount can take thousands of draws that all come out the same.
         if (picks > 0 && candidates is [{ IsCashCard: false } only] && only.QuantityMinInt == only.QuantityMaxInt)
         {
             AddPick(only, line.BoxId).DroppedValue += (picks - 1.0) * only.QuantityMinInt;

@@ -14,10 +14,10 @@ public sealed class LootDropData() : BaseNonComponent
     /// <summary>Where it came from, for the grant's analytics; empty for a drop that was read from a save.</summary>
     public string LootSource { get; set; } = "";
 
-    /// <summary>These are the strain's first cards. It still holds after they have been granted.</summary>
+    /// <summary>These are the strain's first cards. This stays true after they have been granted.</summary>
     public bool DidUnlockStrain { get; private set; }
 
-    /// <summary>These are the manager's first cards. It still holds after they have been granted.</summary>
+    /// <summary>These are the manager's first cards. This stays true after they have been granted.</summary>
     public bool DidUnlockManager { get; private set; }
 
     /// <summary>Null when the table had nothing to give, or the design data no longer has the row.</summary>
@@ -37,7 +37,7 @@ public sealed class LootDropData() : BaseNonComponent
 
     public int DroppedValueCeil => (int)Math.Ceiling(DroppedValue);
 
-    /// <summary>No int, as a drop of cash outgrows one.</summary>
+    /// <summary>Not an int, since a drop of cash can be too large for one.</summary>
     public double DroppedValueFloor => Math.Floor(DroppedValue);
 
     /// <summary>The record that a drop of cards goes to: always the main game's, never an event's.</summary>
@@ -50,21 +50,21 @@ public sealed class LootDropData() : BaseNonComponent
         _ => null,
     };
 
-    /// <summary>So many cards of one strain, not granted yet.</summary>
+    /// <summary>Cards of one strain, which are still to be granted.</summary>
     public static LootDropData ForStrain(StrainSetting strain, int cardCount, string source)
     {
         string item = GameState.FindOrCreateStrainState(strain.Key, GameState.FirstLocationId).StrainCardItemKey;
         return ForCards(LootDropTypes.StrainCard, item, strain.Name, cardCount, source);
     }
 
-    /// <summary>So many cards of one manager, not granted yet.</summary>
+    /// <summary>Cards of one manager, which are still to be granted.</summary>
     public static LootDropData ForManager(ManagerSetting manager, int cardCount, string source)
     {
         string item = GameState.FindOrCreateManagerState(manager.Key, GameState.FirstLocationId).ManagerCardInventoryKey;
         return ForCards(LootDropTypes.ManagerCard, item, manager.Name, cardCount, source);
     }
 
-    /// <param name="assignRandomDropValue">False keeps a value above 0 that the drop has already.</param>
+    /// <param name="assignRandomDropValue">If false, the drop keeps its value, as long as that is above 0.</param>
     public void Assign(LootTableEntrySetting? entry, bool assignRandomDropValue)
     {
         if (entry is null)
@@ -92,7 +92,7 @@ public sealed class LootDropData() : BaseNonComponent
             DroppedValue += Roll(row);
     }
 
-    /// <summary>Grants the drop. Whoever calls it shows it.</summary>
+    /// <summary>Grants the drop. Showing it is up to the caller.</summary>
     public void Award()
     {
         switch (LootEntry)

@@ -2,8 +2,8 @@ namespace Greenstack.Game;
 
 /// <summary>How a reward looks wherever it is shown: its icon, its amount in words, and its flight to where it is kept.</summary>
 /// <param name="Type">Null for a drop whose row the design data no longer has.</param>
-/// <param name="Key">Of the boost, strain or crate, where the kind has several.</param>
-/// <param name="Rarity">Of cards, where it is known.</param>
+/// <param name="Key">The key of the boost, strain or crate, if the kind has several.</param>
+/// <param name="Rarity">The rarity of cards, if it is known.</param>
 public readonly record struct LootLook(LootDropTypes? Type, double Count, string? Key = null, RarityLevels? Rarity = null)
 {
     public Sprite Icon => Boost?.IconSprite ?? Type switch
@@ -29,7 +29,7 @@ public readonly record struct LootLook(LootDropTypes? Type, double Count, string
     public static LootLook Of(LootDropData drop) => new(
         drop.LootDropType, drop.DroppedValueFloor, drop.LootEntry?.StrainSetting?.Key ?? drop.LootEntry?.ItemValue, drop.Rarity);
 
-    /// <summary>Only the show: the caller grants the reward.</summary>
+    /// <summary>Only shows the flight; the caller grants the reward.</summary>
     public void Fly(DooberOrigin from)
     {
         if (DooberController.Instance is not { } flights)

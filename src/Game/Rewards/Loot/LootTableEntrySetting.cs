@@ -47,12 +47,12 @@ public sealed class LootTableEntrySetting : BaseNonComponent
     /// <summary>The strain or manager whose cards it drops.</summary>
     public CollectibleSetting? Card => ManagerSetting ?? (CollectibleSetting?)StrainSetting;
 
-    /// <summary>The player can do something with what it drops; only cards can have become useless.</summary>
+    /// <summary>Whether the player can use what it drops. Only cards ever become useless.</summary>
     public bool IsUseful => Card is not { OwnRecord.NeedsCards: false };
 
     public ConsumableBoostSetting? BoostSetting => GameSettingsManager.FindConsumableBoost(ItemValue);
 
-    /// <summary>Under which key the inventory counts a boost, a crate or a card.</summary>
+    /// <summary>The key under which the inventory counts a boost, a crate or a card.</summary>
     public string InventoryKey => IsCrateCard ? "chest-" + ItemValue : ItemValue;
 
     /// <summary>A value between the bounds, unrounded.</summary>

@@ -15,7 +15,7 @@ public sealed class PopupRewardedCrates : BasePopup
     public static bool IsCrateUncollected =>
         Array.Exists(GetAllReferralSettings, static row => row is { IsUnlocked: true, IsCollected: false });
 
-    /// <summary>Null when the player has friends enough for all.</summary>
+    /// <summary>Null when the player has enough friends for all of them.</summary>
     public static ReferralRewardSetting? GetNextCrate => Array.Find(GetAllReferralSettings, static row => !row.IsUnlocked);
 
     public void ShowRewards() => Show();

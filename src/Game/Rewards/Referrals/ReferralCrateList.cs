@@ -3,10 +3,10 @@ namespace Greenstack.Game;
 /// <summary>The crates of the referral track, side by side.</summary>
 public sealed class ReferralCrateList() : UIListController<ReferralCrate, ReferralRewardSetting>(() => new ReferralCrate())
 {
-    /// <summary>Where the track runs, from the crates' upper edge.</summary>
+    /// <summary>How far below the crates' upper edge the track runs.</summary>
     public const float TrackY = 136;
 
-    /// <summary>How far along the track the player is. The marks stand evenly, whatever their numbers.</summary>
+    /// <summary>How far along the track the player is. The marks are evenly spaced, whatever their numbers.</summary>
     public static float Progress()
     {
         ReferralRewardSetting[] marks = PopupRewardedCrates.GetAllReferralSettings;

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The crate for having brought so many friends to the game.</summary>
+/// <summary>The crate for bringing a certain number of friends to the game.</summary>
 public sealed class ReferralRewardSetting : BaseNonComponent
 {
     [JsonKey("i")] public string Id = "";
@@ -11,7 +11,7 @@ public sealed class ReferralRewardSetting : BaseNonComponent
 
     public bool IsCollected => GameState.ReferralCrateIdsCollected.Contains(Id);
 
-    /// <summary>Opens the crate; false while it is locked and once it is gone.</summary>
+    /// <summary>Opens the crate; false while it is locked, and once it has been collected.</summary>
     public bool TryCollect()
     {
         if (!IsUnlocked || IsCollected)

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Tells what a chest holds at the player's progress, read from the very lines that are rolled, and sells it.</summary>
+/// <summary>
+/// Sells a chest, and shows what it holds at the player's progress. That is read from the same lines that are rolled.
+/// </summary>
 public sealed class PopupChestInfo : BasePopup
 {
     private readonly Window window = new(WindowFrame.Large) { Width = 440 };

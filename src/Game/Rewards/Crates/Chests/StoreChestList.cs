@@ -14,7 +14,7 @@ public sealed class StoreChestList() : UIListController<StoreChestListItem, Stor
 
     protected override void OnWake() => Listen(GameEvents.OnInventoryChanged, (itemKey, _) =>
     {
-        // Not at once: the tile that was just tapped may be the one that has to go.
+        // Not right away, since the tile that was just tapped may be the one that has to go.
         if (GameSettingsManager.FindStoreChest(itemKey) is not null && IsActiveInScene)
             AtEndOfFrame(Refresh);
     });

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A chest's tile. A tap opens one that the player owns, and else tells what it holds.</summary>
+/// <summary>A chest's tile. A tap opens the chest if the player owns one, and otherwise shows what it holds.</summary>
 public sealed class StoreChestListItem : StoreTile
 {
     public const float TileHeight = 210;

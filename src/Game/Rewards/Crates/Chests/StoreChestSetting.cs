@@ -9,7 +9,7 @@ public sealed class StoreChestSetting : BaseNonComponent
     [JsonKey("sl")] public int UniqueStrainLimit;
     [JsonKey("is")] public bool ShowInStore;
 
-    /// <summary>With <see cref="StoreMaxLocation"/>, the stretch of the game in which it is listed.</summary>
+    /// <summary>Together with <see cref="StoreMaxLocation"/>, the part of the game in which it is listed.</summary>
     [JsonKey("minl")] public string StoreMinLocation = "";
 
     [JsonKey("mxl")] public string StoreMaxLocation = "";
@@ -23,17 +23,17 @@ public sealed class StoreChestSetting : BaseNonComponent
 
     public bool IsAffordable => GameState.Gems >= GemCost;
 
-    /// <summary>It is for sale or owned, and the player is within its stretch of the game.</summary>
+    /// <summary>It is for sale or owned, and the player is in the right part of the game.</summary>
     public bool IsListed => (ShowInStore || OwnedCount > 0) && IsInRange;
 
     private bool IsInRange =>
         !int.TryParse(StoreMinLocation, out int first) || !int.TryParse(StoreMaxLocation, out int last)
         || (int.TryParse(GameStateQuery.HighestUnlockedLocation, out int reached) && first <= reached && reached <= last);
 
-    /// <summary>Opens one out of the inventory; false when there is none.</summary>
+    /// <summary>Opens one from the inventory; false when there is none.</summary>
     public bool TryOpenOwned() => InventoryManager.DeductItem(Key, 1) && Open();
 
-    /// <summary>Buys one and opens it; false, and nothing changes, with too few gems.</summary>
+    /// <summary>Buys one and opens it. With too few gems it returns false, and nothing changes.</summary>
     public bool TryBuy() => GameState.DeductGems(GemCost, $"Buy-Crate-{CrateType}", "CratePurchase") && Open();
 
     private bool Open()

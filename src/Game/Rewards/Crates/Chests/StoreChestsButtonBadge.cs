@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The mark on a button that leads to the crates: the chests that the player owns, and the free crates.</summary>
+/// <summary>
+/// The badge on a button that leads to the crates. It counts the chests that the player owns, and the free crates.
+/// </summary>
 public sealed class StoreChestsButtonBadge : Widget
 {
     public StoreChestsButtonBadge() => this.Stretch().Holding(new Badge(static () => Count));

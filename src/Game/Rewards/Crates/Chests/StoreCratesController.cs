@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The store's section of crates: the free one above the chests and the managers' bags.</summary>
+/// <summary>The store's section for crates: the free one, and below it the chests and the managers' bags.</summary>
 public sealed class StoreCratesController : Column
 {
     public StoreCratesController()
@@ -12,7 +12,7 @@ public sealed class StoreCratesController : Column
             StoreTile.Grid(StoreChestListItem.TileHeight, rowGap: 13).With(new StoreChestList()));
     }
 
-    /// <summary>The bags are the last of the tiles, where owned chests may push them out of sight.</summary>
+    /// <summary>The bags are the last tiles, so owned chests may push them out of sight.</summary>
     public void ScrollToManagerCrates()
     {
         if (FindAllBelow<StoreChestListItem>() is [.., var bag])

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The little button that tells what a suggested chest holds, also when a tap on its tile would open it.</summary>
+/// <summary>The small button that shows what a suggested chest holds, even when a tap on its tile would open it.</summary>
 public sealed class StrainStoreChestInfo : GameButton
 {
     public StrainStoreChestInfo()

@@ -20,7 +20,7 @@ public sealed class FreeCrate : BaseNonComponent
         }
     }
 
-    /// <summary>Until the next crate is ready, which it is in the first whole second after its wait.</summary>
+    /// <summary>The time until the next crate is ready, which is in the first full second after its wait.</summary>
     public static double SecondsLeft =>
         Math.Max(0, GameState.LastFreeCrateCollectedStamp + Math.Floor(WaitFor(0)) + 1 - TimeManager.TimeFractional);
 
@@ -36,7 +36,7 @@ public sealed class FreeCrate : BaseNonComponent
         GameState.FreeChestIndex++;
         GameState.TotalFreeChestsCollected++;
 
-        // The crates that were ready behind this one keep the time that they have waited.
+        // The other crates that were ready don't have to wait again.
         GameState.LastFreeCrateCollectedStamp = TimeManager.Time;
         for (int place = 1; place < readyCount; place++)
             GameState.LastFreeCrateCollectedStamp -= (long)WaitFor(place);
@@ -47,7 +47,7 @@ public sealed class FreeCrate : BaseNonComponent
         return true;
     }
 
-    /// <summary>Removes the countdown while a crate is ready, and else keeps it on the time that is really left.</summary>
+    /// <summary>Removes the countdown while a crate is ready, and otherwise sets it to the time that is really left.</summary>
     public static void SyncCountdown()
     {
         if (ReadyCount > 0)

@@ -1,7 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Keeps a banner up while a free crate is ready and the store here has it, and the crate's countdown true while none is.
+/// Keeps a banner up while a free crate is ready, except at events, where the store doesn't
+/// have it. Also keeps the countdown to the next crate correct.
 /// </summary>
 public sealed class FreeCrateAlertController : BaseComponent
 {
@@ -18,7 +19,7 @@ public sealed class FreeCrateAlertController : BaseComponent
     {
         banner.Keep(FreeCrate.ReadyCount > 0 && !LocationState.IsEventLocation);
 
-        // The countdown runs by itself; it goes wrong only when the clock is set or the schedule changes.
+        // The countdown runs by itself, and is only wrong after the clock was set or the schedule has changed.
         if (TimeManager.Time == syncedAt)
             return;
         syncedAt = TimeManager.Time;

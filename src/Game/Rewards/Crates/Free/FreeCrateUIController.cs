@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The free crate in the store: gold and hopping while one is ready, else with the time until the next.</summary>
+/// <summary>The free crate in the store: gold and hopping while one is ready, otherwise with the time until the next.</summary>
 public sealed class FreeCrateUIController : StoreTile
 {
     private const string FreeChestID = "free-chest-ready";
@@ -31,7 +31,7 @@ public sealed class FreeCrateUIController : StoreTile
 
     public static int GetCrateCountReadyToCollect() => FreeCrate.ReadyCount;
 
-    /// <summary>Opens a crate. From anywhere but the store it only leads there.</summary>
+    /// <summary>Opens a crate if the store is open, and otherwise only opens the store.</summary>
     public static void OnClicked()
     {
         if (!PopupController.Required.IsVisible(nameof(PopupStore)))

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Works the crate on the crate screen: its look, its lid and the light that rises from it.</summary>
+/// <summary>Controls the crate on the crate screen: its look, its lid and the light that rises from it.</summary>
 public sealed class AnimatorBoxConnector(SkinnedCrateIcon crate, Image beam) : BaseComponent
 {
     public const float CloseSeconds = 0.13f;
@@ -26,7 +26,7 @@ public sealed class AnimatorBoxConnector(SkinnedCrateIcon crate, Image beam) : B
             crate.Adorn(makeOrnament());
     }
 
-    /// <summary>There are six chests, three bags, of which the last is the envelope, and four boxes of events.</summary>
+    /// <summary>There are six chests, three bags (the last is the envelope) and four event boxes.</summary>
     public void setAnimatorSkin(eBoxSize size, eBoxSkin skin) => Dress(size switch
     {
         eBoxSize.Huge => CrateSkinType.Crate1 + (int)skin,

@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>What the crate screen prints on one card, and around it.</summary>
-/// <param name="Amount">As it stands on the card: "x8".</param>
+/// <param name="Amount">As it is written on the card: "x8".</param>
 public sealed record CardFace(string Name, string Amount)
 {
     /// <summary>The drop that the card stands for; null for the goods of a purchase.</summary>
@@ -19,7 +19,7 @@ public sealed record CardFace(string Name, string Amount)
 
     public Sprite? Picture { get; init; }
 
-    /// <summary>Stands on the card in place of <see cref="Picture"/>, as <see cref="Manager"/> does.</summary>
+    /// <summary>Shown on the card instead of <see cref="Picture"/>, like <see cref="Manager"/>.</summary>
     public StrainSetting? Strain { get; init; }
 
     public ManagerSetting? Manager { get; init; }
@@ -30,7 +30,7 @@ public sealed record CardFace(string Name, string Amount)
     /// <summary>The balance of a card that doesn't count up to it.</summary>
     public string Total { get; init; } = "";
 
-    /// <summary>They fly to the top bar when the screen closes, as <see cref="Tokins"/> do.</summary>
+    /// <summary>These fly to the top bar when the screen closes, and so do the <see cref="Tokins"/>.</summary>
     public double Gems { get; init; }
 
     public double Tokins { get; init; }
@@ -72,7 +72,7 @@ public sealed record CardFace(string Name, string Amount)
         };
     }
 
-    /// <summary>A noun of the text table as a heading: many of them also stand inside sentences.</summary>
+    /// <summary>Capitalises a noun from the text table, since many of them are also used inside sentences.</summary>
     public static string Heading(string words) => words.Length == 0 ? words : char.ToUpperInvariant(words[0]) + words[1..];
 
     private static CardFace OfCards(string name, string amount, LootDropData drop, string kind)

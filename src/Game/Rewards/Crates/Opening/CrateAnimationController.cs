@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The crate's own act: it drops in and waits in the middle of the screen, and at the first tap it strains, bursts and
-/// makes room for the cards. Its pose follows from two clocks, so a tap can put it forward at any moment.
+/// The crate's own animation: it drops in and waits in the middle of the screen; at the first tap it trembles, bursts open and
+/// makes room for the cards. Its pose depends only on two clocks, so a tap can move it forward at any moment.
 /// </summary>
 public sealed class CrateAnimationController(SkinnedCrateIcon crate) : BaseComponent
 {
@@ -13,7 +13,7 @@ public sealed class CrateAnimationController(SkinnedCrateIcon crate) : BaseCompo
     private const float WaitingZoom = 2.2f;
     private const float OpenZoom = 1.08f;
 
-    /// <summary>How far above the open crate the closed one stands.</summary>
+    /// <summary>How much higher the closed crate stands than the open one.</summary>
     private const float WaitingHeight = 210;
 
     private static readonly Curve LandingSquash = new((0, 0), (0.07f, 0.2f, Ease.OutQuad), (0.2f, -0.08f), (0.34f, 0));
@@ -24,10 +24,10 @@ public sealed class CrateAnimationController(SkinnedCrateIcon crate) : BaseCompo
     private bool hasBurst;
     private bool hasMadeRoom;
 
-    /// <summary>The lid flies open.</summary>
+    /// <summary>Raised when the lid flies open.</summary>
     public event Action? Burst;
 
-    /// <summary>The crate has made room for the first card.</summary>
+    /// <summary>Raised when the crate has made room for the first card.</summary>
     public event Action? Opened;
 
     public bool HasCrateAppeared { get; private set; }

@@ -54,7 +54,7 @@ public sealed class CrateCard(CrateCardAnimationController cardAnimator) : BaseC
         };
     }
 
-    /// <param name="isSilent">Shows the present step again instead of taking the next.</param>
+    /// <param name="isSilent">Shows the current step again instead of taking the next.</param>
     public void Tick(bool isSilent)
     {
         if (DropSetting is not { LootEntry: { } row } drop)

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The flight of a crate's card, which also leaves again to make room for the next while the lid shuts.</summary>
+/// <summary>The flight of a crate's card. While the lid shuts, the card also leaves, to make room for the next.</summary>
 public sealed class CrateCardAnimationController : SingleCardAnimationController
 {
     private static readonly Vector2 WayOut = new(-330, 60);
@@ -13,7 +13,7 @@ public sealed class CrateCardAnimationController : SingleCardAnimationController
 
     public void Leave() => leavingTime ??= 0;
 
-    /// <summary>The lid has shut and the card is gone.</summary>
+    /// <summary>Called when the lid has shut and the card is gone.</summary>
     public void ACE_ChestClosed()
     {
         leavingTime = null;

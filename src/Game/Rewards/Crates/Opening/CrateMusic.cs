@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The fanfare of a crate or an offer. The music makes way until the fanfare fades or its screen closes.</summary>
+/// <summary>The fanfare of a crate or an offer. The music pauses until the fanfare fades or its screen closes.</summary>
 public sealed class CrateMusic : BaseComponent
 {
     private const string Fanfare = "Crate-Open-Music";
@@ -13,7 +13,7 @@ public sealed class CrateMusic : BaseComponent
 
     public void Start()
     {
-        // Where the fanfare wouldn't be heard, the music plays on.
+        // If the fanfare can't be heard, the music plays on.
         if (GameState.Options is { MuteMusic: true } or { MuteSfx: true })
             return;
         isStarted = true;
@@ -33,7 +33,7 @@ public sealed class CrateMusic : BaseComponent
         ResumeMusic();
     }
 
-    // A screen that is removed at once never hears OnHide.
+    // A screen that is destroyed without being hidden first never gets OnHide.
     protected override void OnDestroy() => Stop();
 
     private static void ResumeMusic() => SoundPlayer.Current.Resume(SoundCategory.Music, FadeSeconds);

@@ -1,9 +1,9 @@
 namespace Greenstack.Game;
 
-/// <summary>All that a crate held, side by side below the showman, with the button that closes the screen.</summary>
+/// <summary>Everything that a crate held, side by side below the showman, with the button that closes the screen.</summary>
 public sealed class CrateSummary : Widget
 {
-    /// <summary>So many cards fit without scrolling.</summary>
+    /// <summary>This many cards fit without scrolling.</summary>
     private const int MostInSight = 9;
 
     private const float CardZoom = 0.92f;
@@ -22,7 +22,7 @@ public sealed class CrateSummary : Widget
         var grid = new Grid { Columns = 3, Gap = new Vector2(26, 6), Justify = Alignment.Center, Padding = new Edges(0, 8) };
         foreach (CrateDroppedItem item in Items)
             grid.AddChild(item);
-        // A lone card or two would be lost on the screen at the size of nine.
+        // One or two cards would look lost at the size that suits nine.
         grid.Zoom = Items.Count switch { 1 => 1.9f, 2 => 1.5f, 3 => 1.12f, _ => 1 };
         this.Stretch().Holding(
             showman.CenterAt(270, 246),
@@ -38,8 +38,8 @@ public sealed class CrateSummary : Widget
     public bool Scrolls => Items.Count > MostInSight;
 
     /// <summary>
-    /// Not while the cards pop in, or the taps of a hasty player would run on into the store below and spend gems there.
-    /// A summary that scrolls is dragged about, and only its button closes it.
+    /// False while the cards pop in, since a hasty player's taps would otherwise carry on into the store below and spend gems
+    /// there. A summary that scrolls gets dragged, so only its button closes it.
     /// </summary>
     public bool ClosesOnAnyTap => !Scrolls && FrameTime.RealNow - shownAt > SettleSeconds;
 

@@ -1,12 +1,12 @@
 namespace Greenstack.Game;
 
-/// <summary>The card of anything that a crate can hold, 120 x 168: its picture, its name and a dark bar for a figure.</summary>
+/// <summary>The card of anything that a crate can hold, 120 x 168: its picture, its name and a dark bar for a number.</summary>
 public class LootCard : Widget
 {
     private const float PlainHeight = 168;
     private const float TallHeight = 216;
 
-    /// <summary>From the card's lower edge up to that of its window.</summary>
+    /// <summary>The distance from the card's lower edge to that of its window.</summary>
     private const float Sill = 60;
 
     private readonly CardFrame frame = new();
@@ -43,7 +43,7 @@ public class LootCard : Widget
         }
     }
 
-    /// <param name="tall">On the frame of 120 x 216 that managers have.</param>
+    /// <param name="tall">Uses the frame of 120 x 216 that managers have.</param>
     public void Show(CardFace face, bool tall = false)
     {
         Height = tall ? TallHeight : PlainHeight;

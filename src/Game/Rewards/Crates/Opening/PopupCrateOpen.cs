@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The screen through which every crate pays out. Each way in grants everything first; what follows is only a show,
-/// one card a tap and then a summary, so leaving it at any moment loses nothing.
+/// The screen through which every crate pays out. However it is opened, it grants everything first. The rest is only a show, one
+/// card per tap and then a summary, so nothing is lost by leaving it at any moment.
 /// </summary>
 public sealed class PopupCrateOpen : BasePopup
 {
@@ -22,7 +22,7 @@ public sealed class PopupCrateOpen : BasePopup
         Overlay.Clicked += OnTapAreaClicked;
     }
 
-    /// <summary>The crate and its big card; null until the screen has been handed something.</summary>
+    /// <summary>The crate and its big card; null until the screen has something to show.</summary>
     public CrateStage? Stage => showing?.Stage;
 
     /// <summary>Null until the last card has been seen.</summary>
@@ -45,7 +45,7 @@ public sealed class PopupCrateOpen : BasePopup
         Present(faces, lootBox);
     }
 
-    /// <summary>Grants the drop, which the caller must not have done.</summary>
+    /// <summary>Also grants the drops, so the caller mustn't.</summary>
     public void ShowForLootDrop(params LootDropData[] lootDrops)
     {
         Show();
@@ -74,7 +74,7 @@ public sealed class PopupCrateOpen : BasePopup
         });
     }
 
-    /// <summary>Shows the badge of the trophy that earned the crate; any other type hides it.</summary>
+    /// <summary>Shows the badge of the trophy that earned the crate, or none for any other type.</summary>
     public void SetOriginCrateIcon(CrateSkinType skinType) => SetOriginCrateIcon(
         EventTrophyType.IsTrophyCrate(skinType)
             ? AssetManager.FindSprite($"UI_Body_Badge {skinType}") : null);
@@ -85,7 +85,7 @@ public sealed class PopupCrateOpen : BasePopup
         OriginCrateIcon.Active = sprite is not null;
     }
 
-    /// <summary>Every tap moves the show on by one step, and none passes over a card that hasn't shown its face.</summary>
+    /// <summary>Every tap moves the show on by one step, but never skips a card that hasn't shown its face.</summary>
     public void OnPlayerTap()
     {
         if (showing is not { Stage: var stage } now)
@@ -149,7 +149,7 @@ public sealed class PopupCrateOpen : BasePopup
     protected override Widget Build() =>
         new Widget().Stretch().Holding(scenery.Stretch(), OriginCrateIcon.CenterAt(52, 52)).With(music);
 
-    // A screen that is removed at once never hears OnHide.
+    // A screen that is destroyed without being hidden first never gets OnHide.
     protected override void OnDestroy() => showing?.Art.Dispose();
 
     private void Present(List<CardFace> faces, LootBoxSetting? box = null, Action? onCollected = null)
@@ -196,7 +196,7 @@ public sealed class PopupCrateOpen : BasePopup
         SoundManager.Play("Crate-Card-Review");
     }
 
-    /// <summary>Reports the crate that is being shown as opened, whether it was seen to its end or not.</summary>
+    /// <summary>Ends the show, whether or not it was watched to the end, and reports the crate as opened.</summary>
     private void EndShowing()
     {
         if (showing is not { } ended)
@@ -219,9 +219,9 @@ public sealed class PopupCrateOpen : BasePopup
     }
 
     /// <summary>One crate from its arrival to its summary.</summary>
-    /// <param name="Box">Null for a single drop and for a purchase.</param>
+    /// <param name="Box">Null for single drops and for purchases.</param>
     /// <param name="Art">Keeps the cards' pictures loaded, so that none turns over blank.</param>
-    /// <param name="OnCollected">Takes the place of the usual flight of gems and tokins.</param>
+    /// <param name="OnCollected">Replaces the usual flight of gems and tokins.</param>
     private sealed record Showing(
         List<CardFace> Faces, LootBoxSetting? Box, CrateBackdrop Backdrop, CrateStage Stage, AtlasHold Art, Action? OnCollected)
     {

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Lifts a card face down to its place and turns it over. The rarer it is, the longer it hangs there and trembles in the
-/// light of its colour. Its pose follows from one clock, so a tap can put it forward at any moment.
+/// Lifts a card to its place, face down, and turns it over. The rarer it is, the longer it hangs there and trembles in the light
+/// of its colour. Its pose depends only on one clock, so a tap can move it forward at any moment.
 /// </summary>
 public class SingleCardAnimationController : BaseComponent
 {
@@ -11,7 +11,7 @@ public class SingleCardAnimationController : BaseComponent
     private const float FullZoom = 1.9f;
     private const float StartZoom = 0.5f;
 
-    /// <summary>How far below its place the card sets off.</summary>
+    /// <summary>How far below its place the card starts.</summary>
     private const float RiseWay = 360;
 
     private static readonly float[] SuspenseByRarity = [0, 0.2f, 0.55f, 1];
@@ -21,7 +21,7 @@ public class SingleCardAnimationController : BaseComponent
     private float suspense;
     private float? time;
 
-    /// <summary>The card shows its face, once for each flight.</summary>
+    /// <summary>Raised when the card shows its face, once per flight.</summary>
     public event Action? Revealed;
 
     /// <summary>Holds the card's face.</summary>
@@ -40,7 +40,7 @@ public class SingleCardAnimationController : BaseComponent
         back.Sprite = SpriteCatalog.Current.Get(isTall ? "cards/tall-back" : "cards/card-back");
     }
 
-    /// <summary>Takes the card out of sight until its next flight.</summary>
+    /// <summary>Hides the card until its next flight.</summary>
     public virtual void Restart()
     {
         time = null;

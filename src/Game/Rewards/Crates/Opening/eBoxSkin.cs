@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>How fine a crate of some build is.</summary>
+/// <summary>How fancy a crate is among those of the same build.</summary>
 public enum eBoxSkin
 {
     Tier1 = 0,

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>What glitters on the better crates. Each stands in the middle of a crate 156 wide.</summary>
+/// <summary>The glitter on the better crates. Each ornament sits in the middle of a crate that is 156 wide.</summary>
 public static class CrateOrnaments
 {
     public static SceneObject Twinkle() => Emitting(new ParticleStyle

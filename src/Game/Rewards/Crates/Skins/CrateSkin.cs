@@ -13,7 +13,7 @@ public sealed record CrateSkin(CrateSkinType SkinType, string Picture, Color Hig
     /// <summary>The inside of the open crate, with its lid leaning back.</summary>
     public Sprite? BackWallSprite => SpriteCatalog.Current.Find(Picture + "-inside");
 
-    /// <summary>The height above the floor at which the lid turns.</summary>
+    /// <summary>The height of the lid's hinge above the floor.</summary>
     public float HingeHeight { get; init; } = 74;
 
     public string SoundReveal { get; init; } = "Plant-Planted";
@@ -22,7 +22,7 @@ public sealed record CrateSkin(CrateSkinType SkinType, string Picture, Color Hig
 
     public string SoundCard { get; init; } = "Card-Common";
 
-    /// <summary>Make the ornaments that stand in the crate's middle.</summary>
+    /// <summary>These create the ornaments in the middle of the crate.</summary>
     public IReadOnlyList<Func<SceneObject>> CenterBoxPrefabs { get; init; } = [];
 
     public bool IsManagerCrate => SkinType is CrateSkinType.Manager1 or CrateSkinType.Manager2;

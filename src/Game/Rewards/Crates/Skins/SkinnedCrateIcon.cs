@@ -10,7 +10,7 @@ public sealed class SkinnedCrateIcon : Widget
     private readonly Widget wallHinge = new();
     private readonly List<SceneObject> SkinObjects = [];
 
-    /// <param name="width">That of the closed crate.</param>
+    /// <param name="width">The width of the closed crate.</param>
     public SkinnedCrateIcon(float width = NaturalWidth)
     {
         float zoom = width / NaturalWidth;
