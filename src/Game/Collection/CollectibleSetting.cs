@@ -6,13 +6,13 @@ public abstract class CollectibleSetting : BaseNonComponent
     public string Key = "";
     public RarityLevels Rarity;
 
-    /// <summary>The level a new player has it at; 0 is locked.</summary>
+    /// <summary>The level that new players start with; 0 is locked.</summary>
     public int StartLevel;
 
-    /// <summary>The player has opened the place where it is at home, so crates may hold its cards.</summary>
+    /// <summary>The player has opened the place that it belongs to, so crates may hold its cards.</summary>
     public abstract bool IsHomeOpen { get; }
 
-    /// <summary>The player's own record, also while an event's deck is in play.</summary>
+    /// <summary>The player's own record, even while an event's deck is in use.</summary>
     public abstract CollectibleState OwnRecord { get; }
 
     public static string RarityLevelToLocString(RarityLevels rarity) => rarity switch
@@ -24,6 +24,6 @@ public abstract class CollectibleSetting : BaseNonComponent
         _ => "label-missing",
     };
 
-    /// <summary>For managers and boosts. Strains are feminine wherever words have a gender.</summary>
+    /// <summary>For managers and boosts. Strains are feminine in languages where words have a gender.</summary>
     public static string RarityLevelToMasculineLocString(RarityLevels rarity) => $"{RarityLevelToLocString(rarity)}-masculine";
 }

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The player's record of something that its first card unlocks and that cards and tokins level up.</summary>
+/// <summary>
+/// The player's record of a strain or a manager. The first card unlocks it, and cards and tokins raise its level.
+/// </summary>
 public abstract class CollectibleState(string key) : BaseNonComponent
 {
     [JsonAlias("k")]
@@ -15,10 +17,12 @@ public abstract class CollectibleState(string key) : BaseNonComponent
 
     public bool IsUnlocked => Level > 0;
 
-    /// <summary>An event's own copy, which goes with the event: the player's cards and tokins are never spent on it.</summary>
+    /// <summary>
+    /// An event's own copy, which disappears with the event. The player's cards and tokins are never spent on it.
+    /// </summary>
     public virtual bool IsOnLoan => false;
 
-    /// <summary>How many levels it can still gain, that of its first card included.</summary>
+    /// <summary>How many levels it can still gain, including the one that comes with its first card.</summary>
     public int LevelsLeft
     {
         get
@@ -34,17 +38,17 @@ public abstract class CollectibleState(string key) : BaseNonComponent
 
     public int CardsRequiredForNextLevel => NextCost?.CardsRequired ?? 0;
 
-    /// <summary>Null where no level can be bought.</summary>
+    /// <summary>Null if no level can be bought.</summary>
     public double? TokinsRequiredForNextLevel => NextCost?.TokinCost;
 
-    /// <summary>The cards that the present level took.</summary>
+    /// <summary>The cards that the current level cost.</summary>
     public int CardsPaidForLevel => LevelRow?.CardsRequired ?? 0;
 
     public bool HasCardsForLevelUp => CardCount >= NextCost?.CardsRequired;
 
     /// <summary>
-    /// The levels to come take more cards than the player has, so another is still of use. What isn't needed is neither sold nor
-    /// rolled as long as there is something else.
+    /// The remaining levels need more cards than the player has, so another card is still useful. Cards that aren't needed are
+    /// neither sold nor rolled as long as there is something else.
     /// </summary>
     public bool NeedsCards
     {
@@ -60,7 +64,7 @@ public abstract class CollectibleState(string key) : BaseNonComponent
     public float CardProgressTowardsUpgrade =>
         CardsRequiredForNextLevel is var required and not 0 ? MathF.Min(1, (float)CardCount / required) : 0;
 
-    /// <summary>Cards and tokins suffice. A level that asks for none of either is not for sale.</summary>
+    /// <summary>There are enough cards and tokins. A level is only for sale if it costs some of both.</summary>
     public bool CanAffordLevelUp =>
         NextCost is { TokinCost: > 0, CardsRequired: > 0 } cost && cost.TokinCost <= GameState.Tokins && HasCardsForLevelUp;
 
@@ -73,13 +77,15 @@ public abstract class CollectibleState(string key) : BaseNonComponent
 
     protected abstract LevelCostSetting? FindLevelRow(int level);
 
-    // What is locked is opened by a card, never bought.
+    // A locked record is opened by a card, never bought.
     private LevelCostSetting? NextCost => IsUnlocked && !IsOnLoan ? NextLevelRow : null;
 
-    /// <summary>Lets go of the design data. The rows also renew themselves when they are read at a new level.</summary>
+    /// <summary>Releases the design data. The rows are looked up again when they are next read.</summary>
     public void InvalidateSettingsCache() => rowsDesign = null;
 
-    /// <summary>True once for each level and design data: the rows must be looked up now.</summary>
+    /// <summary>
+    /// True if the level or the design data has changed since the last call, so that the rows must be looked up again.
+    /// </summary>
     protected bool NeedsRows(GameSettings design)
     {
         if (rowsDesign == design && rowsLevel == Level)
@@ -89,7 +95,7 @@ public abstract class CollectibleState(string key) : BaseNonComponent
         return true;
     }
 
-    /// <summary>Stores cards; the first unlocks, and still counts towards the next level.</summary>
+    /// <summary>Stores cards. The first one unlocks the record, and still counts towards the next level.</summary>
     protected void TakeCards(int cardCount)
     {
         InventoryManager.AddItem(CardKey, cardCount);

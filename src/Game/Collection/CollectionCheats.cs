@@ -1,18 +1,18 @@
 namespace Greenstack.Game;
 
-/// <summary>A tester's short cuts to cards and managers.</summary>
+/// <summary>Testers' shortcuts to cards and managers.</summary>
 public sealed class CollectionCheats : BaseNonComponent
 {
     private const string Source = "cheat";
 
-    /// <summary>Gives every strain that the player has found the cards of one more level.</summary>
+    /// <summary>Gives every strain that the player has found the cards for one more level.</summary>
     public static void AddStrainCards() =>
         StrainStateQuery.Instance.UnlockedStrains.ForEach(strain => strain.AwardCards(strain.CardsRequiredForNextLevel, Source));
 
     public static void UnlockNextStrain() => StrainStateQuery.Instance.LockedStrains
         .Find(strain => strain.StrainSetting is { IsEventStrain: false })?.AwardCards(1, Source);
 
-    /// <summary>Gives every room that has none a manager, free of charge and ready to be called.</summary>
+    /// <summary>Gives every room without a manager one who is ready to work, free of charge.</summary>
     public static void StaffRooms()
     {
         GrowLocationState location = GameState.CurrentLocationState;
@@ -28,7 +28,7 @@ public sealed class CollectionCheats : BaseNonComponent
         }
     }
 
-    /// <summary>Gives every manager of the country the cards of one more level, or the first.</summary>
+    /// <summary>Gives every manager of the country the cards for one more level, or the first card.</summary>
     public static void AddManagerCards()
     {
         foreach (ManagerSetting manager in GameSettingsManager.FindManagersForCountry())

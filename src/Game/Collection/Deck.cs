@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// A walk over the player's strains or managers in the order of their design table, skipping those without a record.
-/// It leaves no garbage, since HUD badges and goals count over the collection all the time.
+/// A walk over the player's strains or managers in the order of their design table, skipping those without a record. It creates
+/// no garbage, since HUD badges and goals count the collection all the time.
 /// </summary>
 /// <param name="findRecord">Finds a record by its key and a location.</param>
 public readonly struct Deck<T>(CollectibleSetting[] rows, Func<string, string?, T?> findRecord)
@@ -14,14 +14,14 @@ public readonly struct Deck<T>(CollectibleSetting[] rows, Func<string, string?, 
 
     private string? LocationId { get; init; }
 
-    /// <summary>Only the records that pass a test. A deck takes one test.</summary>
+    /// <summary>Only the records that pass a test. A deck can have only one test.</summary>
     public Deck<T> Where(Func<T, bool> test) =>
         Filter is null ? this with { Filter = test } : throw new InvalidOperationException("The deck has a test.");
 
-    /// <summary>Only the records of a rarity; null takes all.</summary>
+    /// <summary>Only the records of a rarity; null includes all.</summary>
     public Deck<T> Of(RarityLevels? rarity) => this with { Rarity = rarity };
 
-    /// <summary>The records that count at a location, as an event has its own; null is the current location.</summary>
+    /// <summary>The records that count at a location, since events have their own; null is the current location.</summary>
     public Deck<T> At(string? locationId) => this with { LocationId = locationId };
 
     public T? First()

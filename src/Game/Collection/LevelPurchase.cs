@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>What the "Level up" buttons do: buy the level and celebrate it, or offer or say what is missing.</summary>
+/// <summary>
+/// What the "Level up" buttons do: they buy the level and celebrate it, or else offer what is missing or explain it.
+/// </summary>
 public abstract class LevelPurchase(CollectibleSetting setting, string name) : BaseNonComponent
 {
     private const string UpgradedFullyLOC = "popup-managerDetailsMaxUpgrade";
@@ -10,7 +12,7 @@ public abstract class LevelPurchase(CollectibleSetting setting, string name) : B
 
     protected abstract bool AreCardsOnSale { get; }
 
-    /// <summary>The price of the next level. The button is grey while something is missing, and still answers.</summary>
+    /// <summary>A button with the price of the next level. It is grey while something is missing, but still responds.</summary>
     public static PriceButton CreateButton(Func<CollectibleState?> record, Action onClick) =>
         new(Tone.Green, "icons/elixir", () => record()?.TokinsRequiredForNextLevel ?? 0, onClick, "label-level-up")
         {
@@ -20,7 +22,7 @@ public abstract class LevelPurchase(CollectibleSetting setting, string name) : B
             GreyWhen = () => record() is not { HasCardsForLevelUp: true },
         };
 
-    /// <summary>The answer to the player's tap.</summary>
+    /// <summary>Responds to the player's tap.</summary>
     public void Buy()
     {
         if (!TryLevelUp())

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// A card's picture, drawn about its pivot instead of being fitted: jewels and wings reach beyond the card, each rarity's
-/// by another amount, and the card itself must stay in place.
+/// A card's picture, drawn around its pivot instead of being fitted. Jewels and wings reach beyond the card, by a different
+/// amount for each rarity, and the card itself must stay in place.
 /// </summary>
 public sealed class CardFrame : Image
 {

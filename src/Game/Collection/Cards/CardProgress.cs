@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The cards towards the next level: green on the way, gold with an arrow once they suffice.</summary>
+/// <summary>The cards towards the next level: green at first, and gold with an arrow once there are enough.</summary>
 public sealed class CardProgress : Image
 {
     private const float PulseSeconds = 0.9f;
@@ -24,11 +24,11 @@ public sealed class CardProgress : Image
 
     public UILabel Label { get; }
 
-    /// <summary>Lies in the slot that a card's picture has for it.</summary>
+    /// <summary>Fits the slot in a card's picture.</summary>
     public static CardProgress OnCard() =>
         new CardProgress("cards/count-fill", "cards/count-fill-ready", 0, 12, 24).Sized(97, 14);
 
-    /// <summary>Lies in the slot of a small card.</summary>
+    /// <summary>Fits the slot of a small card.</summary>
     public static CardProgress OnMiniCard()
     {
         var bar = new CardProgress("cards/count-fill", "cards/count-fill-ready", 0, 10.5f, 18);
@@ -36,7 +36,7 @@ public sealed class CardProgress : Image
         return bar.Sized(47, 12);
     }
 
-    /// <summary>Brings its own track.</summary>
+    /// <summary>Comes with its own track.</summary>
     public static CardProgress Standalone(float width)
     {
         var bar = new CardProgress("ui/bar-thick-green", "ui/bar-thick-gold", new Edges(26, 4, 4, 4), 15, 30);
@@ -44,7 +44,7 @@ public sealed class CardProgress : Image
         return bar.Sized(width, 30);
     }
 
-    /// <summary>The arrow beats while the level can also be paid.</summary>
+    /// <summary>The arrow pulses if the player can also pay for the level.</summary>
     public void Show(CollectibleState record)
     {
         int required = record.CardsRequiredForNextLevel;

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The band above a collection: how much of it has been found. Its right half is free for a button.</summary>
+/// <summary>
+/// The band above a collection, which shows how much of it has been found. Its right half is free for a button.
+/// </summary>
 public sealed class CollectionHeader : Image
 {
     private readonly string textKey;

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A line of a details screen: what a figure is now, and what the next level makes of it.</summary>
+/// <summary>A line of a details screen: a figure as it is now, and as it will be at the next level.</summary>
 public sealed class ComparisonRow : Widget
 {
     private const float NowX = 245;
@@ -13,7 +13,7 @@ public sealed class ComparisonRow : Widget
     private readonly Icon arrow = new("ui/sym-arrow-right", 20);
     private readonly Divider divider = new();
 
-    /// <param name="nameKey">Null for a name that the screen writes itself.</param>
+    /// <param name="nameKey">Null if the screen writes the name itself.</param>
     public ComparisonRow(string? icon = null, string? nameKey = null)
     {
         Height = 44;

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Celebrates a level that has been bought already, so that closing it early loses nothing. All of it is drawn from
-/// <see cref="AnimationTime"/>, which a tap puts forward to the end of the step.
+/// Celebrates a level that has already been bought, so nothing is lost by closing it early. Everything is drawn from
+/// <see cref="AnimationTime"/>, which a tap moves forward to the end of the step.
 /// </summary>
 public abstract class PopupLevelUp : BasePopup
 {
@@ -14,7 +14,7 @@ public abstract class PopupLevelUp : BasePopup
     private const float StatsSeconds = StatsAppearEndTime - CardsDrainEndTime;
     private const int MostLines = 3;
 
-    /// <summary>A sound that a tap has skipped by more than this stays silent.</summary>
+    /// <summary>A sound that a tap has skipped by more than this isn't played.</summary>
     private const float SoundWindow = 0.2f;
 
     private readonly Image backdrop = new() { KeepsProportions = false };
@@ -26,7 +26,7 @@ public abstract class PopupLevelUp : BasePopup
     private readonly Queue<(string SoundName, float Time)> SoundTriggers = [];
     private readonly Confetti confetti = new(520, 460);
 
-    // Taps go to the shade; this button is there for the back key.
+    // The shade takes the taps; this button is there for the back key.
     private readonly Button goOn = new Button { BlocksRays = false }.With(new HidePopupButton());
 
     private CollectibleState? record;
@@ -59,7 +59,7 @@ public abstract class PopupLevelUp : BasePopup
         _ => AnimationSteps.Finished,
     };
 
-    /// <summary>The plant or the person. Its place is where it stands.</summary>
+    /// <summary>The plant or the person, placed by the point on which it stands.</summary>
     protected abstract Widget Subject { get; }
 
     private float LineSeconds => StatsSeconds / Math.Max(1, figures.Count);
@@ -151,7 +151,7 @@ public abstract class PopupLevelUp : BasePopup
             SoundTriggers.Enqueue(("Pop-In", CardsDrainEndTime + ((i + 0.5f) * LineSeconds)));
     }
 
-    /// <summary>From 0 before a stretch of the animation to 1 after it.</summary>
+    /// <summary>Goes from 0 to 1 during a part of the animation.</summary>
     private float Progress(float start, float seconds) => Math.Clamp((AnimationTime - start) / seconds, 0, 1);
 
     private void Animate()

@@ -14,7 +14,7 @@ public sealed class RarityRibbon : Image
         AddChild(caption);
     }
 
-    /// <param name="textKey">A text that the rarity's name is put into; without one the name stands bare.</param>
+    /// <param name="textKey">A text into which the rarity's name is put. If left out, only the name is shown.</param>
     public void Show(RarityLevels rarity, string? textKey = null, bool isManager = false)
     {
         RarityColorsPrefab colors = RarityColorsPrefab.Reference;

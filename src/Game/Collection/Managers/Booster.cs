@@ -12,14 +12,14 @@ public sealed class Booster
 
     public bool CountsHeads => BoosterType is BoosterTypes.AddWorker or BoosterTypes.AddSweeper or BoosterTypes.VIPCustomers;
 
-    /// <summary>The effect of a booster that counts heads.</summary>
+    /// <summary>The effect of a booster that is a number of people.</summary>
     public int RoundedEffect => (int)MathF.Round(BoosterEffect);
 
-    /// <summary>Those of a row's two boosters that are present, have a type and do something.</summary>
+    /// <summary>The boosters of a row that are present, have a type and do something.</summary>
     public static Booster[] Effective(Booster? first, Booster? second) =>
         [.. new[] { first, second }.OfType<Booster>().Where(b => b.BoosterType != BoosterTypes.None && b.BoosterEffect > 0)];
 
-    /// <summary>What the booster does in the hands of a manager of that role, in the player's language.</summary>
+    /// <summary>Describes what the booster does for a manager of that role, in the player's language.</summary>
     public string ToReadable(ManagerRoles role)
     {
         string effect = BoosterEffect.ToString("G7", CultureInfo.InvariantCulture);
@@ -32,7 +32,9 @@ public sealed class Booster
         return LocalizationController.Format(key, figure);
     }
 
-    /// <summary>What the booster does at a milestone. There a duration's effect is the share of the time that remains.</summary>
+    /// <summary>
+    /// Describes what the booster does at a milestone. There, the effect on a duration is the share of the time that remains.
+    /// </summary>
     public string ToReadableAsMilestone(ManagerRoles room)
     {
         if (BoosterType != BoosterTypes.Duration)
@@ -47,7 +49,7 @@ public sealed class Booster
         return LocalizationController.Format(key, (int)MathF.Round((1 - BoosterEffect) * 100));
     }
 
-    /// <summary>The sprite that announces the booster when an ability starts; null where the manager's head does.</summary>
+    /// <summary>The sprite that announces the booster when an ability starts; null if the manager's head does that.</summary>
     public string? IconName(ManagerRoles role) => (BoosterType, role) switch
     {
         (BoosterTypes.Duration, ManagerRoles.GrowRoom) => "Boost-Duration",

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>How boosters of one type combine. Without any of the type, each result is the one that changes nothing.</summary>
+/// <summary>Combines boosters of one type. If there are none, the result is a value that changes nothing.</summary>
 internal static class BoosterMaths
 {
     public static float Product(this Booster[] boosters, BoosterTypes type)
@@ -29,7 +29,7 @@ internal static class BoosterMaths
 
     public static int HeadCount(this Booster[] boosters, BoosterTypes type) => (int)MathF.Round(boosters.Sum(type));
 
-    /// <summary>For effects that name the share taken off a price or a time: 0.25 leaves a factor of 0.75.</summary>
+    /// <summary>For effects that are the share taken off a price or a time: 0.25 leaves a factor of 0.75.</summary>
     public static float Discount(this Booster[] boosters, BoosterTypes type) =>
         boosters.Product(type) is var share and < 1 ? 1 - share : 1;
 }

@@ -1,11 +1,13 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The combined effect of the managers whose abilities are running. Where none is, factors are 1 and counts are 0.
+/// The combined effect of the managers whose abilities are running. If there are none, factors are 1 and counts are 0.
 /// </summary>
 public static class ManagerBoostQuery
 {
-    /// <summary>A new list of the boosters at work in a kind of room; for the grow room, those of all its groups.</summary>
+    /// <summary>
+    /// A new list of the boosters that are active in a kind of room; for the grow room, those of all its groups.
+    /// </summary>
     public static List<Booster> ActiveManagerBoosts(GrowLocationState location, ManagerRoles role) => role switch
     {
         ManagerRoles.GrowRoom => [.. location.GrowRoom.AllPlotGroups.Keys.SelectMany(id => ActiveGroupBoosts(location, id))],
@@ -94,7 +96,7 @@ public static class ManagerBoostQuery
     public static float ActiveConveyorSpeedMultiplier(GrowLocationState location) =>
         ActiveMultiplierForBooster(location, ManagerRoles.StockRoom, BoosterTypes.ConveyorSpeed);
 
-    /// <summary>Unlike a plot's, this effect is the factor itself, not the share taken off.</summary>
+    /// <summary>Unlike for plots, the effect is the factor itself, not the share taken off.</summary>
     public static float ActiveProcessingDurationMultiplier(GrowLocationState location) =>
         ActiveMultiplierForBooster(location, ManagerRoles.StockRoom, BoosterTypes.Duration);
 
@@ -118,7 +120,7 @@ public static class ManagerBoostQuery
     public static float ActiveDispensaryCostMultiplier(GrowLocationState location) =>
         DispensaryBoosts(location).Discount(BoosterTypes.UpgradeCost);
 
-    /// <summary>How many VIP customers the manager's ability brings, whether it runs now or not.</summary>
+    /// <summary>How many VIP customers the manager's ability brings, whether or not it is running.</summary>
     public static int LootDropCustomerCount(ManagerLocationState slot) => VipCount(slot.Boost) + VipCount(slot.Boost2);
 
     internal static Booster[] ActiveGroupBoosts(GrowLocationState location, string? plotGroupId) =>

@@ -1,14 +1,14 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// A manager's slot at one location. It carries the ability, which runs, cools down and is ready again; both phases are
-/// countdown timers, so they pass while the game is closed.
+/// A manager's slot at one location. It holds the ability, which runs, cools down and is then ready again. Both phases are
+/// countdown timers, so they continue while the game is closed.
 /// </summary>
 public sealed class ManagerLocationState(string locationId, int managerId, string managerKey) : BaseNonComponent
 {
     public string LocationId = locationId;
 
-    /// <summary>The slot's number at its location, from 1. Rooms name their manager by it.</summary>
+    /// <summary>The slot's number at its location, from 1. Rooms refer to their manager by it.</summary>
     public int ManagerId = managerId;
 
     public string ManagerKey = managerKey;
@@ -35,17 +35,17 @@ public sealed class ManagerLocationState(string locationId, int managerId, strin
 
     public ManagerRoles Role => Setting?.Role ?? ManagerRoles.None;
 
-    /// <summary>The manager's record where the slot is, wherever the player may be: an event has its own.</summary>
+    /// <summary>The manager's record at the slot's location, wherever the player is, since events have their own.</summary>
     public ManagerState ManagerState => GameState.FindOrCreateManagerState(ManagerKey, LocationId);
 
     public override GrowLocationState LocationState => GameState.FindOrCreateLocationState(LocationId);
 
     public bool IsUnlocked => GameState.FindManagerState(ManagerKey, LocationId) is { IsUnlocked: true };
 
-    /// <summary>The first hire at this location costs cash, and it hasn't been paid.</summary>
+    /// <summary>The first hire at this location costs cash, which hasn't been paid yet.</summary>
     public bool NeedsPurchase => !HasPurchased && Setting is { RequiresCashPurchase: true };
 
-    /// <summary>Has worked before, and comes again for nothing.</summary>
+    /// <summary>The manager has worked before, and comes back free of charge.</summary>
     public bool IsOnStaff => !NeedsPurchase && ManagerState.ActivatedCount > 0;
 
     public double HiringCost => Setting?.CostAtLocation(LocationId) ?? 0;
@@ -91,7 +91,9 @@ public sealed class ManagerLocationState(string locationId, int managerId, strin
 
     public Booster[] AllBoosts => ManagerState.AllBoosts;
 
-    /// <summary>Pays the hiring price, which also unlocks. False, with nothing changed, when the cash is short.</summary>
+    /// <summary>
+    /// Pays the hiring price, which also unlocks the manager. With too little cash it returns false, and nothing changes.
+    /// </summary>
     public bool TryPurchase(string eventName = "manager_cash_purchase")
     {
         if (HasPurchased || !LocationState.DeductCash(HiringCost))
@@ -103,7 +105,9 @@ public sealed class ManagerLocationState(string locationId, int managerId, strin
         return true;
     }
 
-    /// <summary>Ends the rest for the gems that the player was quoted. False when there is none, or they are short.</summary>
+    /// <summary>
+    /// Ends the rest for the gems that the player was quoted. False if there is no rest, or there are too few gems.
+    /// </summary>
     public bool TrySkipCooldown(int gems)
     {
         if (!IsCooldownActive || !GameState.DeductGems(gems, $"Manager-Skip-Cooldown-{ManagerKey}", "TimeSkipManagerCooldown"))
@@ -113,7 +117,9 @@ public sealed class ManagerLocationState(string locationId, int managerId, strin
         return true;
     }
 
-    /// <summary>Starts the ability unless it is running. A cooldown doesn't hold it back: the caller decides on that.</summary>
+    /// <summary>
+    /// Starts the ability unless it is already running. It starts even during a cooldown, so the caller must check that.
+    /// </summary>
     public void ActivateBoost()
     {
         if (IsBoostActive)
@@ -137,7 +143,7 @@ public sealed class ManagerLocationState(string locationId, int managerId, strin
     /// <summary>Ends the ability at once and starts a full cooldown.</summary>
     public void StartCooldown() => EndAbility(Cooldown);
 
-    /// <summary>Makes the slot ready, whatever phase it was in.</summary>
+    /// <summary>Makes the slot ready, whatever phase it is in.</summary>
     public void ResetCooldown()
     {
         TimerManager.RemoveTimer(ActiveTimerId);
@@ -154,7 +160,7 @@ public sealed class ManagerLocationState(string locationId, int managerId, strin
     internal void Report(string eventName) =>
         AnalyticsManager.Send(eventName, new() { ["manager"] = ManagerKey, ["location"] = LocationId });
 
-    /// <summary>Moves on from a phase whose timer has run out. The time since then shortens the cooldown.</summary>
+    /// <summary>Moves on when a phase's timer has run out. The time that has passed since then shortens the cooldown.</summary>
     internal void AdvancePhase()
     {
         if (TimerManager.HasFinished(ActiveTimerId, false))
@@ -169,13 +175,13 @@ public sealed class ManagerLocationState(string locationId, int managerId, strin
         TimerManager.RemoveTimer(CooldownTimerId);
     }
 
-    // The timers change first: listeners that ask for rates or worker counts must find the ability over.
+    // The timers change first, since listeners that ask for rates or worker counts must find that the ability is over.
     private void EndAbility(double cooldown)
     {
         TimerManager.RemoveTimer(ActiveTimerId);
         TimerManager.SetTimeLeft(CooldownTimerId, cooldown);
 
-        // A dispensary's manager leaves the room; those of the other rooms stay for their rest.
+        // A dispensary's manager leaves the room; those of the other rooms stay there to rest.
         if (LocationState.Dispensary.Manager == this)
             LocationState.Dispensary.UnassignManager();
         GameEvents.Trigger_ManagerDeactivated(this);

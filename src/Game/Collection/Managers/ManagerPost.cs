@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The one place for a manager that a room has: a plot group's, the processing room's or the dispensary's.
-/// All hiring goes through here, with or without a screen.
+/// A room's place for its one manager: that of a plot group, the processing room or the
+/// dispensary. All hiring goes through here, with or without a screen.
 /// </summary>
 /// <param name="plotGroupId">Chooses among the grow rooms; the other roles ignore it.</param>
 public sealed class ManagerPost(GrowLocationState location, ManagerRoles role, string plotGroupId = "") : BaseNonComponent
@@ -11,7 +11,7 @@ public sealed class ManagerPost(GrowLocationState location, ManagerRoles role, s
 
     public string PlotGroupId => plotGroupId;
 
-    /// <summary>The slot of the room's manager; 0 or below is nobody.</summary>
+    /// <summary>The slot of the room's manager; 0 or less means nobody.</summary>
     public int AssignedId => role == ManagerRoles.GrowRoom ? Group.ManagerId : BigRoom?.ManagerId ?? 0;
 
     public ManagerLocationState? AssignedManager => location.FindManager(AssignedId);
@@ -33,7 +33,7 @@ public sealed class ManagerPost(GrowLocationState location, ManagerRoles role, s
         new(location, ManagerRoles.Dispensary),
     ];
 
-    /// <summary>The slots of the country's managers of this role, in the order of the lists. Missing slots are made.</summary>
+    /// <summary>The slots of the country's managers of this role, in the order of the lists. Missing slots are created.</summary>
     public List<ManagerLocationState> Candidates() =>
     [
         .. ManagerStateQuery.InListOrder(GameSettingsManager.FindManagersForCountry(location.CountryId))
@@ -41,13 +41,13 @@ public sealed class ManagerPost(GrowLocationState location, ManagerRoles role, s
             .Select(location.FindOrCreateManager),
     ];
 
-    /// <summary>Hiring that manager would cut short the ability of the one who is here.</summary>
+    /// <summary>Hiring that manager would cut short the ability of the one who is here now.</summary>
     public bool WouldInterrupt(ManagerLocationState manager) =>
         AssignedManager is { IsBoostActive: true } present && present != manager;
 
     /// <summary>
-    /// Takes the price of a first hire, puts the manager into the room and starts the ability. Whoever was at work here goes
-    /// to rest. False, with nothing changed, when the cash is short or the manager can't be had.
+    /// Takes the price if it is a first hire, puts the manager into the room and starts the ability. Whoever was at work here
+    /// goes to rest. If there is too little cash or the manager isn't available, it returns false and nothing changes.
     /// </summary>
     public bool TryHire(ManagerLocationState manager)
     {
@@ -59,7 +59,7 @@ public sealed class ManagerPost(GrowLocationState location, ManagerRoles role, s
         if (pays && !manager.TryPurchase(isReplacement ? "unlock_manager" : "manager_cash_purchase"))
             return false;
 
-        // An ability that ran out a moment ago must end before the new one starts, or its end would be missed.
+        // An ability that ran out a moment ago must be ended before the new one starts, or its end would be missed.
         manager.AdvancePhase();
         if (isReplacement)
             AssignedManager?.StartCooldown();
@@ -71,14 +71,14 @@ public sealed class ManagerPost(GrowLocationState location, ManagerRoles role, s
         return true;
     }
 
-    /// <summary>Gives the room to a manager free of charge, and leaves the ability as it is: for tools and tests.</summary>
+    /// <summary>Gives the room to a manager free of charge, without touching the ability. For tools and tests.</summary>
     public void Appoint(ManagerLocationState manager)
     {
         manager.TakeOn();
         Assign(manager);
     }
 
-    /// <summary>Only moves the manager, out of any other grow room. The timers of nobody are touched.</summary>
+    /// <summary>Only moves the manager here, and out of any other grow room. No timers are touched.</summary>
     public void Assign(ManagerLocationState manager)
     {
         if (role == ManagerRoles.GrowRoom)

@@ -5,7 +5,7 @@ public sealed class ManagerSetting : CollectibleSetting
 {
     public const int MostBoosters = 2;
 
-    /// <summary>Shown as it stands, in every language.</summary>
+    /// <summary>The same in every language.</summary>
     public string Name = "";
 
     public ManagerRoles Role;

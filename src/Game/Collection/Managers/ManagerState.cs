@@ -82,7 +82,7 @@ public sealed class ManagerState : CollectibleState
 
     public bool HasBoostType(BoosterTypes type) => Boost?.BoosterType == type || Boost2?.BoosterType == type;
 
-    /// <summary>The one way by which a manager's cards are granted.</summary>
+    /// <summary>All of a manager's cards are granted through here.</summary>
     public void AwardCards(int cardCount, string source)
     {
         TakeCards(cardCount);

@@ -15,13 +15,15 @@ public sealed class ManagerStateController : BaseGameManager<ManagerStateControl
             UnlockHiredManagers();
         }
 
-        // By index, because those who hear of an ended ability may add slots.
+        // Loop by index, because listeners may add slots when an ability ends.
         List<ManagerLocationState> slots = LocationState.Managers;
         for (int i = 0; i < slots.Count; i++)
             slots[i].AdvancePhase();
     }
 
-    /// <summary>Mends a save in which a manager is locked although hired, or although new players now start with him.</summary>
+    /// <summary>
+    /// Repairs saves in which a manager is still locked, although he was hired or new players now start with him.
+    /// </summary>
     private void UnlockHiredManagers()
     {
         foreach (ManagerLocationState slot in GameStateQuery.AllUnlockedNonEventLocations.SelectMany(l => l.Managers))

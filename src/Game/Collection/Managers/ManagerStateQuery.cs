@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Questions about the managers collected; at an event, about the event's own. Lists are new on every call.</summary>
+/// <summary>
+/// Answers questions about the player's managers or, at an event, about the event's own. Lists are new on every call.
+/// </summary>
 public sealed class ManagerStateQuery : BaseGameManager<ManagerStateQuery>
 {
     public ManagerSetting[] AllManagerSettings => GameSettingsManager.Settings.Managers;
@@ -17,7 +19,7 @@ public sealed class ManagerStateQuery : BaseGameManager<ManagerStateQuery>
 
     public bool HasManagerAvailableToUpgrade => ManagersAvailableToUpgrade is not null;
 
-    /// <summary>The first manager who has the cards for a better ability, tokins aside.</summary>
+    /// <summary>The first manager who has the cards for a better ability, even if there are too few tokins.</summary>
     public ManagerState? ManagersWithRequiredCards => Improvable.First();
 
     public bool HasManagerRequiredCards => ManagersWithRequiredCards is not null;
@@ -30,7 +32,9 @@ public sealed class ManagerStateQuery : BaseGameManager<ManagerStateQuery>
 
     private Deck<ManagerState> Improvable => Records.Where(manager => manager.HasCardsForLevelUp && !manager.IsMaxUpgradeLevel);
 
-    /// <summary>As every screen lists them: those found first, then from common to legendary, then by key.</summary>
+    /// <summary>
+    /// The order in which every screen lists them: those found first, then from common to legendary, then by key.
+    /// </summary>
     public static IEnumerable<ManagerSetting> InListOrder(IEnumerable<ManagerSetting> managers) => managers
         .OrderBy(manager => !GameState.FindOrCreateManagerState(manager.Key).IsUnlocked)
         .ThenBy(manager => manager.RaritySortWeight)
@@ -42,7 +46,7 @@ public sealed class ManagerStateQuery : BaseGameManager<ManagerStateQuery>
 
     public int GetEligibleCardUpgradeCount() => Improvable.Count();
 
-    /// <summary>Without a rarity, those of all; without a location, those who count at the current one.</summary>
+    /// <summary>Without a rarity, all of them; without a location, those who count at the current one.</summary>
     public Deck<ManagerState> UnlockedManagersByRarity(RarityLevels? rarity, string? locationId = null) =>
         Unlocked.Of(rarity).At(locationId);
 
@@ -55,7 +59,7 @@ public sealed class ManagerStateQuery : BaseGameManager<ManagerStateQuery>
 
     public void InvalidateManagerStateCache() => Records.ToList().ForEach(manager => manager.InvalidateSettingsCache());
 
-    /// <summary>A record that nobody reads would keep the old design data in memory.</summary>
+    /// <summary>Otherwise, records that nobody reads would keep the old design data in memory.</summary>
     public override void OnConfigReloaded()
     {
         if (GameStateManager.HasState)

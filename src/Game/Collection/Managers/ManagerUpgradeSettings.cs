@@ -19,10 +19,10 @@ public sealed class ManagerUpgradeSettings : BaseNonComponent
 
     private Booster[]? mAllBoosts;
 
-    /// <summary>Those of the two boosters that have an effect.</summary>
+    /// <summary>Only the boosters that have an effect.</summary>
     public Booster[] AllBoosts => mAllBoosts ??= Booster.Effective(Boost, Boost2);
 
-    /// <summary>The first booster for 1, else the second; null when it has no type.</summary>
+    /// <summary>The first booster for 1, otherwise the second; null if it has no type.</summary>
     public Booster? BoostOfNumber(int number) =>
         (number == 1 ? Boost : Boost2) is { BoosterType: not BoosterTypes.None } booster ? booster : null;
 }

@@ -6,7 +6,7 @@ public sealed class StrainPropertySetting : BaseNonComponent
     public string StrainKey = "";
     public int Level;
 
-    /// <summary>The seconds of a harvest by which strains are compared; plots use <see cref="StrainSetting.Duration"/>.</summary>
+    /// <summary>The seconds of a harvest for comparing strains; plots use <see cref="StrainSetting.Duration"/>.</summary>
     public float Duration;
 
     public double ProfitMultiplier;

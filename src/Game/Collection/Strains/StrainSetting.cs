@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 /// <summary>The design row of a strain. Its key is also the text key of its name.</summary>
 public sealed class StrainSetting : CollectibleSetting
 {
-    /// <summary>The location that the strain is at home in, or "event".</summary>
+    /// <summary>The location that the strain belongs to, or "event".</summary>
     public string LocationId = "";
 
     public PlantTypes PlantType;

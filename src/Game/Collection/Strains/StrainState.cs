@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The player's record of a strain. Its level sets its profit and its seeds: on how many plots it may grow.</summary>
+/// <summary>
+/// The player's record of a strain. Its level decides its profit and its seeds, which are the plots on which it may grow.
+/// </summary>
 public class StrainState(string key) : CollectibleState(key)
 {
     private string? cardKey;
@@ -26,7 +28,7 @@ public class StrainState(string key) : CollectibleState(key)
 
     public double ProfitMultiplier => YieldIn(GameSettingsManager.Settings).ProfitMultiplier;
 
-    /// <summary>The figure by which strains are ranked.</summary>
+    /// <summary>The figure that strains are ranked by.</summary>
     public double BaseProductionPPS => CurrentPropertyLevelSettings?.BaseBudValuePerSecond ?? 0;
 
     /// <summary>The plots that grow the strain, over all ordinary locations.</summary>
@@ -67,18 +69,20 @@ public class StrainState(string key) : CollectibleState(key)
 
     public int CurrentPlacementCountByCountry(string countryId) => PlotsIn(countryId).Count();
 
-    /// <summary>What its plots there earn, where no other room holds them back.</summary>
+    /// <summary>What its plots there earn as long as no other room holds them back.</summary>
     public double CurrentProductionByCountry(string countryId) =>
         PlotsIn(countryId).Sum(static plot => GameStateQuery.Multiplied(plot.ProfitPerSecond, plot.LocationState));
 
-    /// <summary>Whether one of its shops has a slower room than the tables, and so earns less with it than they make.</summary>
+    /// <summary>
+    /// Whether it grows in a shop where another room is slower than the tables, so that the shop earns less than they produce.
+    /// </summary>
     public bool IsHeldBackSomewhere() => GameStateQuery.AssignedPlotsNonEventLocations
         .Where(plot => plot.StrainKey == Key)
         .Select(static plot => plot.LocationState)
         .Distinct()
         .Any(static shop => RoomRates.Of(shop).Slowest != ManagerRoles.GrowRoom);
 
-    /// <summary>The one way by which a strain's cards are granted.</summary>
+    /// <summary>All of a strain's cards are granted through here.</summary>
     public void AwardCards(int cardCount, string source)
     {
         bool wasLocked = !IsUnlocked;
@@ -102,7 +106,7 @@ public class StrainState(string key) : CollectibleState(key)
 
     protected override LevelCostSetting? FindLevelRow(int level) => GameSettingsManager.FindStrainLevel(level, Key);
 
-    /// <summary>What the production formula needs of the strain.</summary>
+    /// <summary>What the production formula needs to know about the strain.</summary>
     internal (StrainSetting? Setting, double ProfitMultiplier) YieldIn(GameSettings design)
     {
         if (NeedsRows(design))

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Questions about the strains collected; at an event, about the event's deck. Lists are new on every call.</summary>
+/// <summary>
+/// Answers questions about the player's strains or, at an event, about the event's deck. Lists are new on every call.
+/// </summary>
 public sealed class StrainStateQuery : BaseGameManager<StrainStateQuery>
 {
     public static StrainSetting[] LocationEligibleStrainSettings => GameSettingsManager.Settings.Strains;
@@ -46,7 +48,7 @@ public sealed class StrainStateQuery : BaseGameManager<StrainStateQuery>
 
     public bool CanAffordUpgrade => HasStrainAvailableToUpgrade;
 
-    /// <summary>The first strain that has the cards for its next level, tokins aside.</summary>
+    /// <summary>The first strain that has the cards for its next level, even if there are too few tokins.</summary>
     public StrainState? StrainsWithRequiredCards => Improvable.First();
 
     public bool HasStrainRequiredCards => StrainsWithRequiredCards is not null;
@@ -76,7 +78,7 @@ public sealed class StrainStateQuery : BaseGameManager<StrainStateQuery>
 
     public StrainSetting[] StrainSettingsByRarity(RarityLevels rarity) => GameSettingsManager.FindStrainsByRarity(rarity);
 
-    /// <summary>Without a rarity, those of all; without a location, those that count at the current one.</summary>
+    /// <summary>Without a rarity, all of them; without a location, those that count at the current one.</summary>
     public Deck<StrainState> UnlockedStrainsByRarity(RarityLevels? rarity, string? locationId = null) =>
         Unlocked.Of(rarity).At(locationId);
 
@@ -94,7 +96,7 @@ public sealed class StrainStateQuery : BaseGameManager<StrainStateQuery>
     public double StrainProfitPerSecondAtPlot(string strainKey, PlotSetting plotSetting) =>
         Math.Ceiling(ExactProfitPerSecondAtPlot(strainKey, plotSetting));
 
-    /// <summary>The same before it is rounded up.</summary>
+    /// <summary>The same, before rounding up.</summary>
     public double ExactProfitPerSecondAtPlot(string strainKey, PlotSetting plotSetting)
     {
         PlotState plot = LocationState.FindOrCreatePlot(plotSetting.Index);
@@ -106,7 +108,7 @@ public sealed class StrainStateQuery : BaseGameManager<StrainStateQuery>
         return strain.ProfitMultiplier * plotSetting.InitialProfit / seconds;
     }
 
-    /// <summary>A record that nobody reads would keep the old design data in memory.</summary>
+    /// <summary>Otherwise, records that nobody reads would keep the old design data in memory.</summary>
     public override void OnConfigReloaded()
     {
         if (GameStateManager.HasState)

@@ -1,9 +1,9 @@
 namespace Greenstack.Game;
 
-/// <summary>A line of the celebration: a figure of the ability, as the new level has it.</summary>
+/// <summary>A line of the celebration: one figure of the ability, as it is at the new level.</summary>
 public sealed record AbilityChange(Sprite? Icon, string Label, string Value)
 {
-    /// <summary>What the next level will make of an ability: the times that change, and every booster.</summary>
+    /// <summary>The ability's figures at the next level: the times that change, and every booster.</summary>
     public static List<AbilityChange> OfNextLevel(ManagerSetting manager, ManagerState state)
     {
         Sprite clock = SpriteCatalog.Current.Get("UI_Body_Clock Icon");

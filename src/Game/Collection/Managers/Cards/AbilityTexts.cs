@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Greenstack.Game;
 
-/// <summary>An ability as the details and the celebration write it: a name, an explanation and a figure a booster.</summary>
+/// <summary>
+/// The texts about an ability for the details and the celebration: a name, an explanation and a figure for each booster.
+/// </summary>
 public static class AbilityTexts
 {
     public static string Time(double seconds) => Math.Ceiling(seconds).ToDuration().ToReadableString();
@@ -38,7 +40,7 @@ public static class AbilityTexts
 
     private static string Saving(float percent) => LocalizationController.Format("label-percent", $"-{Number(percent)}");
 
-    /// <summary>Seven digits hide what a float adds to a product such as 0.55 x 100.</summary>
+    /// <summary>Seven digits hide the rounding error of a float in a product such as 0.55 x 100.</summary>
     private static string Number(float value) => value.ToString("G7", CultureInfo.InvariantCulture);
 
     private static (string? Label, string? Tooltip) Keys(Booster booster, ManagerRoles role) => (booster.BoosterType, role) switch

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>One booster of a manager's ability in a line: its icon, and what it does.</summary>
+/// <summary>One booster of a manager's ability on one line: its icon, and what it does.</summary>
 public sealed class ManagerBoostInfoComponent : Row
 {
     /// <param name="boostNumber">1 for the first booster, 2 for the second.</param>
@@ -20,7 +20,7 @@ public sealed class ManagerBoostInfoComponent : Row
     public UILabel DescriptionLabel { get; } =
         new(TextStyles.OnPaper(13, FontWeight.SemiBold) with { LineSpacing = 1 }) { Align = TextAlign.Left, Wrap = true };
 
-    /// <summary>Takes no room for a manager who has no such booster.</summary>
+    /// <summary>Takes up no space if the manager has no such booster.</summary>
     public void Show(ManagerSetting manager, ManagerState state)
     {
         Booster? booster = state.CurrentUpgradeLevelSettings?.BoostOfNumber(BoostNumber);

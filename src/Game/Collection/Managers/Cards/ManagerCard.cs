@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>A manager's tall card, 120 x 216: level, person, room, name and the way to the next level.</summary>
+/// <summary>
+/// A manager's tall card, 120 x 216: the level, the person, the room, the name and the progress towards the next level.
+/// </summary>
 public sealed class ManagerCard : Widget
 {
     public ManagerCard(float zoom = 1)

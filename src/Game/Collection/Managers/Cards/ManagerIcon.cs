@@ -15,7 +15,7 @@ public sealed class ManagerIcon : Widget
 
     public Icon HeadImage { get; } = new(null, 46);
 
-    /// <summary>A key that the design data doesn't know changes nothing.</summary>
+    /// <summary>Does nothing if the design data doesn't know the key.</summary>
     public void Refresh()
     {
         if (GameSettingsManager.Instance.FindManager(ManagerKey) is not { } manager)

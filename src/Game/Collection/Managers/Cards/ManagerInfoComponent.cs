@@ -1,15 +1,15 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Draws a manager into the parts that a card, a tile or a screen hands it; a part that a look doesn't have is skipped.
-/// It follows level, cards and Elixir by itself, and writes only when one of them has changed.
+/// Shows a manager in the parts that a card, a tile or a screen provides, and skips parts that are missing. It follows the level,
+/// the cards and the Elixir by itself, and only writes when one of them has changed.
 /// </summary>
 public sealed class ManagerInfoComponent : BaseComponent
 {
     private readonly List<ManagerBoostInfoComponent> boostLines = [];
     private Likeness drawn;
 
-    /// <summary>Runs after every redraw, for what a screen shows beyond the parts.</summary>
+    /// <summary>Raised after every redraw, for screens that show more than these parts.</summary>
     public event Action? Redrawn;
 
     public ManagerSetting? ManagerSetting { get => field ?? ManagerLocationState?.Setting; set; }
@@ -26,13 +26,13 @@ public sealed class ManagerInfoComponent : BaseComponent
     /// <summary>Chooses the picture of <see cref="Frame"/>.</summary>
     public Func<RarityLevels, Sprite?> Frames { get; set; } = static rarity => RarityFrames.Lookup(rarity, tall: true);
 
-    /// <summary>Takes the place of the rarity's frame while the manager is locked.</summary>
+    /// <summary>Replaces the rarity's frame while the manager is locked.</summary>
     public Sprite? LockedFrame { get; set; }
 
     /// <summary>Head and shoulders; dark while the manager is locked.</summary>
     public Image? Icon { get; set; }
 
-    /// <summary>Shows a locked manager with face, name and frame: for a card that is on sale.</summary>
+    /// <summary>Shows the face, name and frame of a manager who is still locked, for cards that are on sale.</summary>
     public bool RevealsLocked { get; set; }
 
     public UILabel? NameLabel { get; set; }
@@ -57,7 +57,7 @@ public sealed class ManagerInfoComponent : BaseComponent
 
     public SceneObject? LockedRoot { get; set; }
 
-    /// <summary>Gets a line for each booster, before whatever it holds.</summary>
+    /// <summary>Gets a line for each booster, before anything else that it holds.</summary>
     public Widget? BoostInfoRoot { get; set; }
 
     public static string? RoomIconName(ManagerRoles role) => role switch
@@ -86,14 +86,14 @@ public sealed class ManagerInfoComponent : BaseComponent
         Redrawn?.Invoke();
     }
 
-    /// <summary>The ability's time left, as a bar that runs down.</summary>
+    /// <summary>How much of the ability is left, as a bar that runs down.</summary>
     public Bar CreateActiveBar(string textKey) => TimeBar(
         Tone.Green,
         () => ManagerLocationState?.ActivePercentCompleted ?? 0,
         () => ManagerLocationState?.ActiveTimeLeft ?? 0,
         textKey);
 
-    /// <summary>The rest's time left, as a bar that fills.</summary>
+    /// <summary>How much of the rest is over, as a bar that fills.</summary>
     public Bar CreateCooldownBar(string textKey) => TimeBar(
         Tone.Violet,
         () => ManagerLocationState?.CooldownPercentFilled ?? 0,
@@ -156,7 +156,7 @@ public sealed class ManagerInfoComponent : BaseComponent
         boostLines.ForEach(line => line.Show(manager, state));
     }
 
-    /// <summary>All that the drawing depends on.</summary>
+    /// <summary>Everything that the drawing depends on.</summary>
     private readonly record struct Likeness(
         ManagerState State, ManagerUpgradeSettings? Ability, int Level, int Cards, bool CanLevelUp)
     {

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A manager in person: arrives with a wave, cheers the staff on while the ability lasts, and goes.</summary>
+/// <summary>A manager in person, who arrives with a wave, cheers the staff on while the ability lasts, and leaves.</summary>
 public sealed class ManagerCharacter(ManagerLocationState manager) : StateBehaviour<ManagerCharacter.ManagerCharacterState>
 {
     private const float WalkSpeed = 200;
@@ -12,7 +12,7 @@ public sealed class ManagerCharacter(ManagerLocationState manager) : StateBehavi
 
     private static readonly string[] Gestures = ["talk", "idle", "talk", "idle", "wave", "idle"];
 
-    /// <summary>Holds the person and the sparks.</summary>
+    /// <summary>Large enough for the person and the sparks.</summary>
     private static readonly Rect Reach = Rect.FromEdges(-110, -30, 110, 210);
 
     private static readonly ParticleStyle Entrance = new()
@@ -57,7 +57,7 @@ public sealed class ManagerCharacter(ManagerLocationState manager) : StateBehavi
 
     public Vector2 RandomWalkPosition => WalkArea?.RandomPointInside() ?? Owner.WorldPosition;
 
-    /// <summary>Leaves time for the hiring screen to close, and after a journey for the upper rooms to be put up.</summary>
+    /// <summary>Waits for the hiring screen to close and, after a journey, for the upper rooms to be built.</summary>
     public void DelayShow() => CallLater(ShowDelay, () =>
     {
         if (GameScene is { GrowRoom.IsBuilding: true })

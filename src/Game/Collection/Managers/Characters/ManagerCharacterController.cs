@@ -1,9 +1,9 @@
 namespace Greenstack.Game;
 
-/// <summary>Keeps one person in the shop for each manager of the current location whose ability runs.</summary>
+/// <summary>Keeps one person in the shop for each manager of the current location whose ability is running.</summary>
 public sealed class ManagerCharacterController : Singleton<ManagerCharacterController>
 {
-    /// <summary>Those who are at work or about to appear; not those who are leaving.</summary>
+    /// <summary>Those who are at work or about to appear, but not those who are leaving.</summary>
     public List<ManagerCharacter> Characters =>
         Owner.FindAllBelow<ManagerCharacter>(includeInactive: true).FindAll(character => !character.IsLeaving);
 
@@ -16,7 +16,7 @@ public sealed class ManagerCharacterController : Singleton<ManagerCharacterContr
 
     public void RemoveManagers() => Owner.DestroyChildrenImmediate();
 
-    /// <summary>Does nothing for a manager who is at rest, or who is there already.</summary>
+    /// <summary>Does nothing for a manager who is resting, or who is already there.</summary>
     public void SpawnManager(int managerId)
     {
         if (LocationState.FindManager(managerId) is not { IsBoostActive: true } manager || Find(manager) is not null)

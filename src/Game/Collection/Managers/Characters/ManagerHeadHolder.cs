@@ -11,8 +11,8 @@ public sealed class ManagerHeadHolder : Component
 
     public Sprite? GetBody => BodyOf(Puppet.Look);
 
-    /// <summary>Null for a manager whom the art doesn't know, as newer design data may bring.</summary>
-    /// <param name="isCloseUp">For a screen that shows the person several times as large as the shop does.</param>
+    /// <summary>Null if there is no art for the manager, which can happen with newer design data.</summary>
+    /// <param name="isCloseUp">For screens that show the person several times larger than the shop does.</param>
     public static ManagerHeadHolder? Create(ManagerSetting manager, bool isCloseUp = false) =>
         Rig.Packaged.Figures.ContainsKey(manager.PrefabName) ? new(new Puppet(manager.PrefabName, isCloseUp)) : null;
 

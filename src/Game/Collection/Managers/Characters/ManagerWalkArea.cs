@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Where a room's manager stands while the ability runs. Its object's place is that of the feet.</summary>
+/// <summary>Where a room's manager stands while the ability is running. Its object is placed where the feet are.</summary>
 /// <param name="personZoom">How large people are in that room.</param>
 public sealed class ManagerWalkArea(float personZoom) : Component
 {

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The HUD's way to the managers, closed at events. Its badge counts those with cards for a level.</summary>
+/// <summary>
+/// The HUD's button for the managers, which is locked at events. Its badge counts those with enough cards for a level.
+/// </summary>
 public sealed class ManagerListButton(MainButton button) : BaseComponent
 {
     public MainButton ManagerButton => button;

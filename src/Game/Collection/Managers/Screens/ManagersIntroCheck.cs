@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Decides once for each player, at the first quiet moment, whether <see cref="PopupManagersIntro"/> is news.</summary>
+/// <summary>Decides once for each player, at the first quiet moment, whether to show <see cref="PopupManagersIntro"/>.</summary>
 public sealed class ManagersIntroCheck : BaseComponent
 {
     /// <summary>The last version, times 100, in which managers had no levels.</summary>

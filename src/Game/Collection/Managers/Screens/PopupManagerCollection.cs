@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>All managers, found or not, in one section a country; that of the player's country comes first.</summary>
+/// <summary>All managers, found or not, in one section per country. The country that the player is in comes first.</summary>
 public sealed class PopupManagerCollection : BasePopup
 {
     private readonly CollectionHeader header = new("icons/cards-manager", "label-managers-found");
@@ -28,7 +28,7 @@ public sealed class PopupManagerCollection : BasePopup
     {
         Listen(GameEvents.OnManagerUpgraded, _ => RefreshManagerList());
 
-        // Cards from the store's crates may have unlocked somebody while it lay on top.
+        // Crates opened in the store on top of this screen may have unlocked somebody.
         Listen(GameEvents.OnPopupStateChanged, () =>
         {
             if (popupController.TopMostPopup == this)
@@ -58,7 +58,7 @@ public sealed class PopupManagerCollection : BasePopup
         };
     }
 
-    /// <summary>An event has only its own copies of managers.</summary>
+    /// <summary>Events only have their own copies of managers.</summary>
     private static IEnumerable<string> Countries() => EventManager.IsCurrentLocationEvent
         ? [""]
         : GameSettingsManager.Settings.Managers

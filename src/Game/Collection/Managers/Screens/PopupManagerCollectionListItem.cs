@@ -14,7 +14,6 @@ public sealed class PopupManagerCollectionListItem : BaseComponent
 
     public static SceneObject Create() => new Widget().With(new PopupManagerCollectionListItem());
 
-    /// <summary>The ground for a list of these items.</summary>
     public static Grid CreateGrid() => new() { Columns = 3, CellSize = new Vector2(170, 274), Justify = Alignment.Center };
 
     public void Refresh()

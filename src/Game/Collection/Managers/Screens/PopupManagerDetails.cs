@@ -28,7 +28,7 @@ public sealed class PopupManagerDetails : BasePopup
 
     public ManagerState? ManagerState => card.ManagerState;
 
-    /// <summary>The answer to a tap on a manager's card.</summary>
+    /// <summary>Responds to a tap on a manager's card.</summary>
     public static void ShowIfUnlocked(ManagerSetting? manager)
     {
         if (manager is null)

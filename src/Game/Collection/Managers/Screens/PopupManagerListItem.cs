@@ -39,7 +39,6 @@ public sealed class PopupManagerListItem : BaseComponent
 
     public static SceneObject Create() => new Widget().With(new PopupManagerListItem());
 
-    /// <summary>The ground for a list of these items.</summary>
     public static Grid CreateGrid() =>
         new() { CellSize = TileSize, Gap = new Vector2(12, 16), Padding = new Edges(0, 14), Justify = Alignment.Center };
 
@@ -102,7 +101,9 @@ public sealed class PopupManagerListItem : BaseComponent
             roomRibbon.Pin(Anchor.TopRight, -12, 2, Anchor.Right));
     }
 
-    /// <summary>The cash has come. If the screen was closed during a video, the player keeps it and hires nobody.</summary>
+    /// <summary>
+    /// Hires once the cash is there. If the screen was closed during a video, the player keeps the cash and hires nobody.
+    /// </summary>
     private static void ResumePurchase(PopupManagers popup, ManagerLocationState manager)
     {
         if (popup is { IsAlive: true, IsVisible: true })

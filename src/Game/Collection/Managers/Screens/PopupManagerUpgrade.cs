@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Celebrates a manager's new level: the person springs up, cheers, and the better figures come in.</summary>
+/// <summary>Celebrates a manager's new level: the person jumps up and cheers, and the better figures appear.</summary>
 public sealed class PopupManagerUpgrade : PopupLevelUp
 {
     private const float ThumbUpDelay = 1.8f;

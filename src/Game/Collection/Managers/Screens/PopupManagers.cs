@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The managers who can work in one room: hire one, put one to work, or end one's rest.</summary>
+/// <summary>The managers who can work in one room. The player can hire one, put one to work, or end one's rest.</summary>
 public sealed class PopupManagers : BasePopup
 {
     private readonly Icon roomIcon = new(null, 42);
@@ -17,7 +17,7 @@ public sealed class PopupManagers : BasePopup
         TapAnywhereToHide = false;
         ConfirmHireRoot = new ReplaceManagerQuestion(OnHireConfirmed, OnConfirmHireCancel) { Active = false };
 
-        // Once nobody is at work, there is nobody to ask about.
+        // Once the present manager has finished, there is nothing left to ask.
         ConfirmHireRoot.OnRefresh = () =>
         {
             if (ManagerPendingConfirm is { } manager && Post?.WouldInterrupt(manager) != true)
@@ -34,7 +34,7 @@ public sealed class PopupManagers : BasePopup
 
     public PopupManagersList ManagersList { get; } = new();
 
-    /// <summary>Who would take over, while the player is being asked.</summary>
+    /// <summary>The manager who would take over, while the player is being asked.</summary>
     public ManagerLocationState? ManagerPendingConfirm { get; private set; }
 
     /// <summary>While set, the screen ignores every request to hide.</summary>
@@ -104,7 +104,7 @@ public sealed class PopupManagers : BasePopup
 
     public void InfoIconClicked() => tooltip.Show();
 
-    /// <summary>While the question is up, the back key answers it with no.</summary>
+    /// <summary>While the question is open, the back key answers no.</summary>
     public override void OnBackKey()
     {
         if (ManagerPendingConfirm is null)
@@ -121,7 +121,7 @@ public sealed class PopupManagers : BasePopup
 
     public override void OnHide() => RightHUDManager.Instance?.refreshManagersButtons();
 
-    // The slots on the tiles belong to the location that is being left, or that starts over.
+    // The tiles show slots of the location that is being left, or that starts again.
     protected override void OnStart() => Listen(GameEvents.OnBeforeLocationChange, close);
 
     protected override Widget Build() => new Widget().Stretch().Holding(
@@ -167,7 +167,7 @@ public sealed class PopupManagers : BasePopup
         roomIcon.Sprite = SpriteCatalog.Current.Find(ManagerInfoComponent.RoomIconName(Role) ?? "");
     }
 
-    /// <summary>Below the tiles, the room itself at work.</summary>
+    /// <summary>Shows the room itself at work, below the tiles.</summary>
     private void ShowRoom()
     {
         (SortingGroup? art, Rect part) = Role switch

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Tells a player from before managers had levels that they now do, and gives a crate to begin with.</summary>
+/// <summary>Tells players who began before managers had levels that they now do, and gives them a crate to start with.</summary>
 public sealed class PopupManagersIntro : BasePopup
 {
     private const float FanSeconds = 0.4f;

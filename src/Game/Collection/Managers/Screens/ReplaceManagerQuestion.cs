@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The hiring screen's question whether a manager who is still at work should make way for another.</summary>
+/// <summary>Asks, on the hiring screen, whether a manager who is still at work should make way for another.</summary>
 internal sealed class ReplaceManagerQuestion : Widget
 {
     private readonly Person leaving = new();

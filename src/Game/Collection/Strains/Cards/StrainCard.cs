@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A strain's card, 120 x 168: level, plant, name and the way to the next level.</summary>
+/// <summary>A strain's card, 120 x 168: the level, the plant, the name and the progress towards the next level.</summary>
 public sealed class StrainCard : Widget
 {
     public StrainCard(float zoom = 1)
@@ -43,7 +43,7 @@ public sealed class StrainCard : Widget
 
     public CardProgress Progress { get; }
 
-    /// <summary>For a strain that is being presented: its free seeds take the place of the card count.</summary>
+    /// <summary>Presents a new strain, with its free seeds in place of the card count.</summary>
     public void Present(StrainSetting strain)
     {
         Info.Show(strain);

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Greenstack.Game;
 
-/// <summary>The figures of a strain as the screens write them.</summary>
+/// <summary>The figures of a strain, as screens write them.</summary>
 public static class StrainFigures
 {
-    /// <summary>Small rates keep their decimals: a first level would read as 0, and the next as no better.</summary>
+    /// <summary>Small rates keep their decimals. Otherwise a first level could read as 0, and the next as no better.</summary>
     public static string Rate(double perSecond) => LocalizationController.Format("label-rate-wData", "\n", perSecond switch
     {
         < 10 => perSecond.ToString("0.##", CultureInfo.InvariantCulture),
@@ -13,7 +13,7 @@ public static class StrainFigures
         _ => perSecond.ToFigure(),
     });
 
-    /// <summary>From one harvest to the next, with the worker's walk: the time that the rates are reckoned with.</summary>
+    /// <summary>The time from one harvest to the next, including the worker's walk. The rates are calculated with it.</summary>
     public static string GrowTime(StrainSetting strain, StrainPropertySetting? yield) =>
         Seconds((yield?.Duration ?? strain.Duration) + GameSettingsManager.Instance.Defaults.WalkTimeBetweenPlants);
 

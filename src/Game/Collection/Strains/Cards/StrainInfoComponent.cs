@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Greenstack.Game;
 
 /// <summary>
-/// Draws a strain into the parts that a card, a row or a screen hands it; a part that a look doesn't have is skipped.
-/// Set <see cref="StrainSetting"/> and call <see cref="Refresh"/>, or do both with <see cref="Show"/>.
+/// Shows a strain in the parts that a card, a row or a screen provides, and skips parts that are missing. Set
+/// <see cref="StrainSetting"/> and call <see cref="Refresh"/>, or do both with <see cref="Show"/>.
 /// </summary>
 public sealed class StrainInfoComponent : BaseComponent
 {
@@ -31,7 +31,7 @@ public sealed class StrainInfoComponent : BaseComponent
     /// <summary>Chooses the picture of <see cref="BgFrame"/>.</summary>
     public Func<RarityLevels, Sprite?> Frames { get; set; } = static rarity => RarityFrames.Lookup(rarity);
 
-    /// <summary>Takes the place of the rarity's frame while the strain is locked.</summary>
+    /// <summary>Replaces the rarity's frame while the strain is locked.</summary>
     public Sprite? LockedFrame { get; set; }
 
     public PlantPicture? IconImage { get; set; }
@@ -44,7 +44,7 @@ public sealed class StrainInfoComponent : BaseComponent
 
     public UILabel? LevelLabel { get; set; }
 
-    /// <summary>The text that the level is put into; without one it stands bare.</summary>
+    /// <summary>A text into which the level is put. If left out, only the level is shown.</summary>
     public string? LevelTextID { get; set; }
 
     public RarityRibbon? RarityText { get; set; }
@@ -60,7 +60,7 @@ public sealed class StrainInfoComponent : BaseComponent
     /// <summary>The free seeds.</summary>
     public UILabel? PlacementLimitLabel { get; set; }
 
-    /// <summary>Where a locked strain is to be found.</summary>
+    /// <summary>Says where a locked strain can be found.</summary>
     public UILabel? LockedDescription { get; set; }
 
     public SceneObject? LockedAreaRoot { get; set; }

@@ -36,7 +36,7 @@ public sealed class StrainRow : Panel
         trend.Active = false;
     }
 
-    /// <summary>With the colour and the arrow that compare it with what grows now.</summary>
+    /// <summary>Adds the colour and the arrow that compare the profit with that of the strain growing now.</summary>
     public void ShowProfit(double perSecond, double now)
     {
         ShowProfit(perSecond, perSecond > now ? Palette.GainText : perSecond < now ? Palette.LossText : Palette.Text);

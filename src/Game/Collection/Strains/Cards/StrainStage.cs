@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A strain's plant at large, on the stage of its rarity, with its level on the corner.</summary>
+/// <summary>A large picture of a strain's plant, on the stage of its rarity, with its level in the corner.</summary>
 public sealed class StrainStage : Widget
 {
     /// <param name="foot">Where the pot stands, from the upper left corner.</param>

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A location's section of the collection. Without locked strains it takes no room.</summary>
+/// <summary>A location's section of the collection. If it has no locked strains, it takes up no space.</summary>
 public sealed class LocationStrainsUI : BaseComponent
 {
     private readonly Section title = new(null);

@@ -22,7 +22,6 @@ public sealed class PopupStrainsListItem : BaseComponent
 
     public static SceneObject Create() => new Widget().With(new PopupStrainsListItem());
 
-    /// <summary>The ground for a list of these items.</summary>
     public static Grid CreateGrid() => new() { Columns = 3, CellSize = CellSize, Justify = Alignment.Center };
 
     public void Refresh()

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Flips the order of a list, and says by symbol and word which order holds.</summary>
+/// <summary>Reverses the order of a list, and shows the current order with a symbol and a word.</summary>
 public sealed class SortButton : TextButton
 {
     private readonly Func<bool> isDescending;

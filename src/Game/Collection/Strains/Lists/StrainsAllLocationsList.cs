@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>One section for each ordinary location that has strains of its own; at an event, the event's alone.</summary>
+/// <summary>One section for each ordinary location that has strains of its own; at an event, only the event's.</summary>
 public sealed class StrainsAllLocationsList() : UIListController<LocationStrainsUI, string>(LocationStrainsUI.Create)
 {
     public override IReadOnlyList<string> GetDataItems() => EventManager.IsCurrentLocationEvent

@@ -1,9 +1,9 @@
 namespace Greenstack.Game;
 
-/// <summary>The strains that the player has found; those with the cards for a level come first.</summary>
+/// <summary>The strains that the player has found. Those with enough cards for a level come first.</summary>
 public sealed class UnlockedStrainList : StrainCardList
 {
-    /// <summary>The collection keeps to the ordinary sort order, also at an event.</summary>
+    /// <summary>The collection uses the ordinary sort order, even at an event.</summary>
     public static bool IsDescending => (GameState.StrainSortOrder ??= StrainSortOptions.HighToLow) == StrainSortOptions.HighToLow;
 
     /// <summary>By rarity, then by base production.</summary>

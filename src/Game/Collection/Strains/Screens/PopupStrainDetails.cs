@@ -31,7 +31,7 @@ public sealed class PopupStrainDetails : BasePopup
 
     public StrainSetting? strainSetting => stage.Info.StrainSetting;
 
-    /// <summary>Closing leads back to the collection, also when that was closed meanwhile.</summary>
+    /// <summary>Closing this screen leads back to the collection, even if that has been closed in the meantime.</summary>
     public bool ShowStrainsOnClose { get; set; }
 
     public void SetItem(StrainSetting strain)

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Tells about a strain, found or not. Nothing can be bought here.</summary>
+/// <summary>Describes a strain, found or not. Nothing can be bought here.</summary>
 public sealed class PopupStrainInfo : BasePopup
 {
     private readonly Window window = new(WindowFrame.Large) { Width = 416, Padding = new Edges(24, 57, 24, 34), Gap = 8 };

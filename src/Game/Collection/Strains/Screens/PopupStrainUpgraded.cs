@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Celebrates a strain's new level: the plant grows, and what it now earns and how many seeds it has come in.</summary>
+/// <summary>Celebrates a strain's new level: the plant grows, and its new profit and number of seeds appear.</summary>
 public sealed class PopupStrainUpgraded : PopupLevelUp
 {
     private const float PlantZoom = 4.3f;

@@ -37,7 +37,7 @@ public sealed class PopupStrains : BasePopup
         Listen(GameEvents.OnStrainUpgraded, _ => Refresh());
         Listen(GameEvents.OnStrainCardsAwarded, (_, _) => Refresh());
 
-        // Elixir may have been bought in the store while it lay on top.
+        // Elixir may have been bought in the store on top of this screen.
         Listen(GameEvents.OnPopupStateChanged, () =>
         {
             if (popupController.TopMostPopup == this)

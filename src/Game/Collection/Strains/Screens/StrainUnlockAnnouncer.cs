@@ -5,7 +5,9 @@ public sealed class StrainUnlockAnnouncer : BaseComponent
 {
     private readonly Queue<StrainSetting> waiting = [];
 
-    /// <summary>The crate screen announces the strains that it grants, and those of a coupon, which it shows next.</summary>
+    /// <summary>
+    /// The crate screen itself announces the strains that it grants, including those of a coupon, which it shows next.
+    /// </summary>
     private static bool IsCrateBeingPaid =>
         PopupController is { } popups
         && (popups.IsVisible(nameof(PopupCrateOpen)) || popups.IsVisible(nameof(PopupCouponClaim)));

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The HUD's way to the collection, closed at events. Its badge counts the strains with cards for a level.</summary>
+/// <summary>
+/// The HUD's button for the collection, which is locked at events. Its badge counts the strains with enough cards for a level.
+/// </summary>
 public sealed class StrainsButtonController(MainButton button) : Singleton<StrainsButtonController>
 {
     public MainButton StrainsButton => button;
