@@ -20,7 +20,7 @@ public sealed class CountrySetting : BaseNonComponent
 
     [JsonKey("cashIcon")] public string CashIconName = "";
 
-    /// <summary>That of an event's country may be authored as a text key.</summary>
+    /// <summary>For an event's country, this may be authored as a text key.</summary>
     [JsonKey("name")]
     public string Name { get => LocalizationController.Format(field); set; } = "";
 
@@ -30,7 +30,7 @@ public sealed class CountrySetting : BaseNonComponent
 
     public Sprite? CashStackIconSprite => CurrencySkin.OfCountry(Id)?.CashStack ?? AssetManager.FindSprite(CashStackIconName);
 
-    /// <summary>The same cash and milestones for the one location of an event.</summary>
+    /// <summary>A country with the same cash and milestones, for the one location of an event.</summary>
     internal CountrySetting CopyFor(EventSetting liveEvent)
     {
         var copy = (CountrySetting)MemberwiseClone();

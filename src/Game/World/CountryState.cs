@@ -32,7 +32,7 @@ public sealed class CountryState(string countryId) : BaseNonComponent
     [Essential, JsonKey("c")]
     public double Cash;
 
-    /// <summary>Time away that the welcome-back screen has yet to tell of. Its income is paid already.</summary>
+    /// <summary>An absence that the welcome-back screen has yet to report. Its income has already been paid.</summary>
     public Timestep? UntoldAbsence;
 
     private double cashInFlight;
@@ -41,10 +41,10 @@ public sealed class CountryState(string countryId) : BaseNonComponent
 
     public bool IsEvent => EventManager.IsEventId(CountryId);
 
-    /// <summary>Some of the balance has been credited silently, and is still to be seen flying to the top bar.</summary>
+    /// <summary>Some of the balance was credited silently, and has yet to be shown flying to the top bar.</summary>
     public bool HasCashInFlight => cashInFlight > 0;
 
-    /// <summary>The balance as the top bar counts it.</summary>
+    /// <summary>The balance that the top bar shows.</summary>
     public double ShownCash => Cash - cashInFlight;
 
     public double ProfitPerSecond => SumOverLocations(static id => GameStateQuery.LocationProfitPerSecond(id));
@@ -57,7 +57,7 @@ public sealed class CountryState(string countryId) : BaseNonComponent
 
     public bool CanAffordUnlock => !IsUnlocked && Setting?.UnlockCost <= PayingCountry?.Cash;
 
-    /// <summary>Buys the country, and its first location with it; false if it can't be bought.</summary>
+    /// <summary>Buys the country together with its first location; false if it can't be bought.</summary>
     public bool TryUnlock()
     {
         if (IsUnlocked || Setting is not { Locations: [var first, ..] } setting
@@ -69,7 +69,7 @@ public sealed class CountryState(string countryId) : BaseNonComponent
         return true;
     }
 
-    /// <summary>Credits an amount. The HUD leaves a silent credit out until <see cref="UpdateCash"/>.</summary>
+    /// <summary>Credits an amount. The HUD doesn't show a silent credit until <see cref="UpdateCash"/>.</summary>
     public void AddCash(double amount, bool silent = false)
     {
         if (!double.IsFinite(amount))
@@ -84,10 +84,12 @@ public sealed class CountryState(string countryId) : BaseNonComponent
         GameEvents.Trigger_CashAdded(CountryId, amount);
     }
 
-    /// <summary>Pays a price if the balance allows. Both roundings favour the player: 9.5 in cash pays a price of 10.7.</summary>
+    /// <summary>
+    /// Pays a price if the balance allows. Both are rounded in the player's favour: 9.5 in cash pays a price of 10.7.
+    /// </summary>
     public bool DeductCash(double amount)
     {
-        // A price curve that is missing from the design data reads -1, and must not pay the buyer.
+        // A price curve that is missing from the design data gives -1, which mustn't pay the buyer.
         if (!double.IsFinite(amount) || amount < 0)
             return false;
         double price = Math.Floor(amount);
@@ -97,12 +99,12 @@ public sealed class CountryState(string countryId) : BaseNonComponent
         Cash = Math.Max(0, Cash - price);
         GameEvents.Trigger_CashChanged();
 
-        // What is still in flight may have paid for it, so the top bar no longer waits for that.
+        // The price may have been paid with cash that is still in flight, so the top bar no longer waits for it.
         UpdateCash();
         return true;
     }
 
-    /// <summary>Replaces the balance without counting as earned or spent.</summary>
+    /// <summary>Replaces the balance. The difference counts as neither earned nor spent.</summary>
     public void _SetCash(double amount)
     {
         if (!double.IsFinite(amount))

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A tester's short cuts across the map.</summary>
+/// <summary>A tester's shortcuts across the map.</summary>
 public sealed class WorldCheats : BaseNonComponent
 {
     public static Cheat[][] Rows =>

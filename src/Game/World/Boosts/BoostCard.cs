@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// A boost as deals, offers and rewards show it: its picture with the factor or the sum on it, its name and its time.
-/// Call <c>Info.Show(boost)</c>.
+/// A boost as shown in deals, offers and rewards: its picture with the factor or the sum on it, its name and its time. To fill
+/// it, call <c>Info.Show(boost)</c>.
 /// </summary>
 public sealed class BoostCard : Column
 {

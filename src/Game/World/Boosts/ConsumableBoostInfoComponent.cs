@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Fills the parts of a boost's card. A card hands it only those that it has.</summary>
+/// <summary>Fills in the parts of a boost's card. A card passes in only the parts that it has.</summary>
 public class ConsumableBoostInfoComponent : BaseComponent
 {
     public ConsumableBoostSetting? Boost { get; set; }
@@ -11,7 +11,7 @@ public class ConsumableBoostInfoComponent : BaseComponent
 
     public Image? IconImage { get; set; }
 
-    /// <summary>This and the next two are shown for their own kind of boost only.</summary>
+    /// <summary>This and the next two are each shown only for their own kind of boost.</summary>
     public SceneObject? ProfitMultiplierRoot { get; set; }
 
     public SceneObject? InstantIncomeRoot { get; set; }

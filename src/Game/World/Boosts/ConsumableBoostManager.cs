@@ -1,11 +1,11 @@
 namespace Greenstack.Game;
 
-/// <summary>Uses consumable boosts, tells what the running ones add up to, and removes them when their time is over.</summary>
+/// <summary>Uses consumable boosts, adds up the running ones, and removes them when their time is over.</summary>
 public sealed class ConsumableBoostManager : BaseGameManager<ConsumableBoostManager>
 {
     /// <summary>
-    /// Uses one that the player owns, or else pays its gems. False, and nothing changes, when there is neither, and where
-    /// it would do nothing.
+    /// Uses a boost that the player owns, or else buys it for gems. If neither is possible, or it would do nothing here, this
+    /// answers false and changes nothing.
     /// </summary>
     public bool BuyBoost(ConsumableBoostSetting boost)
     {
@@ -31,8 +31,8 @@ public sealed class ConsumableBoostManager : BaseGameManager<ConsumableBoostMana
     }
 
     /// <summary>
-    /// How much longer it would run if it were used here and now. A growth boost does nothing outside an event, or after
-    /// one that already lasts to the event's end.
+    /// How much longer it would run if used here and now. For a growth boost that is 0 outside an event, or if it already runs
+    /// until the event ends.
     /// </summary>
     public double SecondsOfUse(ConsumableBoostSetting boost)
     {
@@ -46,14 +46,14 @@ public sealed class ConsumableBoostManager : BaseGameManager<ConsumableBoostMana
         return here.SecondsOfUse(timeLeft, boost.Duration);
     }
 
-    /// <summary>Whether it has a record, in the ordinary game or in a running event, whatever its timer says.</summary>
+    /// <summary>Whether the boost has a record, in the ordinary game or in a running event, whatever its timer says.</summary>
     public bool IsBoostActive(string key) =>
         GameState.ActiveConsumableBoosts.Exists(boost => boost.BoostKey == key)
         || GameState.AllEventState.Values.Any(eventState =>
             eventState is { HasJoinedEvent: true, HasEventEnded: false }
                 && eventState.ActiveBoosts.Exists(boost => boost.BoostKey == key));
 
-    /// <summary>The records of one kind that apply to a location. Those whose design row is gone are of no kind.</summary>
+    /// <summary>The records of one kind that apply to a location. Those whose design row is gone belong to no kind.</summary>
     public List<ConsumableBoostState> ActiveBoosts(string locationId, ConsumableBoostType boostType) =>
         RecordsAt(locationId).FindAll(boost => boost.Setting?.BoostType == boostType);
 
@@ -80,11 +80,11 @@ public sealed class ConsumableBoostManager : BaseGameManager<ConsumableBoostMana
         return Math.Max(1, sum);
     }
 
-    /// <summary>The profit boosts' sum times the video boost.</summary>
+    /// <summary>The sum of the profit boosts, multiplied by the video boost.</summary>
     public float TotalProfitMultiplier(string locationId) =>
         ActiveProfitMultiplier(locationId) * GlobalAdBoostManager.Instance.ActiveProfitMultiplier(locationId);
 
-    /// <summary>Growth boosts run inside an event only.</summary>
+    /// <summary>Growth boosts only run at events.</summary>
     public float ActiveGrowthMultiplier(string locationId)
     {
         if (GameState.FindEventState(locationId) is not { } eventState)
@@ -99,7 +99,7 @@ public sealed class ConsumableBoostManager : BaseGameManager<ConsumableBoostMana
         return Math.Max(1, sum);
     }
 
-    /// <summary>How many times as fast the tables of the current event grow with one more boost.</summary>
+    /// <summary>The factor by which one more boost would speed up growth at the current event.</summary>
     public double GrowthGain(ConsumableBoostSetting boost)
     {
         string here = GameState.CurrentLocationId;
@@ -138,7 +138,7 @@ public sealed class ConsumableBoostManager : BaseGameManager<ConsumableBoostMana
             new() { ["boost"] = boost.Key, ["income"] = income, ["income_formatted"] = income.Readable() });
     }
 
-    /// <summary>A boost that is running already runs longer.</summary>
+    /// <summary>Using a boost that is already running makes it run longer.</summary>
     private static void Start(
         ConsumableBoostSetting boost, double seconds, List<ConsumableBoostState> running,
         string eventName, Func<string, float> factorAt)

@@ -10,7 +10,7 @@ public sealed class ConsumableBoostSetting : BaseNonComponent
     [JsonKey("t")] public ConsumableBoostType BoostType;
     [JsonKey("m")] public float Multiplier;
 
-    /// <summary>Seconds that it runs, or for instant income the seconds of profit that it pays.</summary>
+    /// <summary>How many seconds it runs or, for instant income, how many seconds of profit it pays.</summary>
     [JsonKey("d")] public double Duration;
 
     [JsonKey("gc")] public int GemCost;
@@ -70,12 +70,14 @@ public sealed class ConsumableBoostSetting : BaseNonComponent
         _ => LocalizationController.Format("label-cashCount-wData", BaseIncome.ToFigure()),
     };
 
-    /// <summary>What it is while it waits to be used: unlike <see cref="Description"/>, it never reads as cash.</summary>
+    /// <summary>
+    /// What it is called until it is used. Unlike <see cref="Description"/>, this never reads as an amount of cash.
+    /// </summary>
     public string Label => BoostType == ConsumableBoostType.InstantIncome
         ? $"{LongDuration} {LocalizationController.Format("label-income")}"
         : Description;
 
-    /// <summary><see cref="Label"/> for narrow places.</summary>
+    /// <summary>A shorter <see cref="Label"/> for narrow places.</summary>
     public string ShortDescription => BoostType switch
     {
         ConsumableBoostType.ProfitMultiplier => $"{LocalizationController.Format(XProfitID, Multiplier)} ({DurationText})",
@@ -83,13 +85,13 @@ public sealed class ConsumableBoostSetting : BaseNonComponent
         _ => LocalizationController.Format("event-reward-income", Duration.ToDuration().ToReadableString(2)),
     };
 
-    /// <summary>What a boost is called where the player stands.</summary>
+    /// <summary>The word for boosts at the current location.</summary>
     public static string BoostWord =>
         LocalizationController.Format(EventManager.IsCurrentLocationEvent ? "popup-crafting-boost" : "label-boost");
 
     private string LongDuration => UsableSeconds.ToDuration().ToReadableStringLong(maxParts: 2);
 
-    /// <summary>Whether it can be used at a location. An event takes only the boosts that are made for it.</summary>
+    /// <summary>Whether it can be used at a location. An event accepts only boosts that are made for it.</summary>
     public bool CountsAt(string locationId)
     {
         if (!EventManager.IsEventId(locationId))

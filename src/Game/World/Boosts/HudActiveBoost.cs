@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Keeps a HUD chip's label at the current location's profit or growth factor.</summary>
+/// <summary>Keeps a HUD chip's label showing the current location's profit or growth factor.</summary>
 public sealed class HudActiveBoost(ConsumableBoostType boostType, Label boostLabel) : BaseComponent
 {
     private float multiplerLastUpdate = float.NaN;

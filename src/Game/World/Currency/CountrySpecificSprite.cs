@@ -1,11 +1,13 @@
 namespace Greenstack.Game;
 
-/// <summary>Swaps a picture for a country's version of it, and at an event for the like picture of the event's money.</summary>
+/// <summary>
+/// Replaces a picture with a country's version of it or, at an event, with the matching picture of the event's money.
+/// </summary>
 public sealed class CountrySpecificSprite : CountrySprite
 {
     private Sprite? defaultSprite;
 
-    /// <summary>For versions that <see cref="Money.Picture"/> doesn't find by their names.</summary>
+    /// <summary>For versions that <see cref="Money.Picture"/> can't find by name.</summary>
     public CountrySpriteSetting[] Settings { get; init; } = [];
 
     /// <summary>At an event <see cref="eventSprite"/> is shown, or nothing if there is none.</summary>

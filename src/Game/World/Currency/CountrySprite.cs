@@ -1,9 +1,9 @@
 namespace Greenstack.Game;
 
-/// <summary>The base of components that dress their image, or the sprite renderer beside them, for a country.</summary>
+/// <summary>The base of components that adapt their image, or the sprite renderer on the same object, to a country.</summary>
 public abstract class CountrySprite : BaseComponent
 {
-    /// <summary>Empty for the country that the player is in.</summary>
+    /// <summary>Empty for the current country.</summary>
     public string? CountryId { get; set; }
 
     public bool RefreshOnLocationChange { get; init; } = true;
@@ -22,7 +22,7 @@ public abstract class CountrySprite : BaseComponent
 
     public abstract void Refresh();
 
-    // On waking and not on starting: what is switched on during a frame is drawn before it starts.
+    // Not when it starts: an object that is switched on during a frame is drawn before it starts.
     protected override void OnWake()
     {
         if (RefreshOnLocationChange)

@@ -33,7 +33,7 @@ public sealed class CurrencySkin
     public static CurrencySkin? OfCountry(string? countryId) =>
         EventManager.IsEventId(countryId) ? GameSettingsManager.Instance.FindEvent(countryId)?.CashSkin : null;
 
-    /// <summary>Which picture of a skin stands in for a picture of ordinary money.</summary>
+    /// <summary>Which picture of a skin replaces a picture of ordinary money.</summary>
     public static CashSpriteType NameToSpriteType(string? name) => name switch
     {
         "Cash-Offer" or "CashStack" => CashSpriteType.CashStack,

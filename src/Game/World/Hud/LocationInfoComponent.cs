@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Writes a location's picture, name and renovation level into the parts that it is handed. In the HUD it also
-/// blinks the symbol of the room that holds the shop back.
+/// Shows a location's picture, name and renovation level in the widgets that it is given. In the HUD it also blinks the symbol of
+/// the room that holds the shop back.
 /// </summary>
 public sealed class LocationInfoComponent : BaseComponent
 {
@@ -15,7 +15,7 @@ public sealed class LocationInfoComponent : BaseComponent
     private (LocationGameSettings? Row, int Level) shown;
     private float blinkTime;
 
-    /// <summary>Empty for the location where the player stands.</summary>
+    /// <summary>Empty for the current location.</summary>
     public string? LocationId { get; set; }
 
     public UILabel? NameLabel { get; init; }
@@ -25,7 +25,7 @@ public sealed class LocationInfoComponent : BaseComponent
 
     public UILabel? PrestigeLevelLabel { get; init; }
 
-    /// <summary>Shown while the current location's rooms are out of step.</summary>
+    /// <summary>Shown while the current location's rooms are out of balance.</summary>
     public Widget? PrestigeAvailableBadge { get; init; }
 
     /// <summary>The symbol of the bottleneck, which blinks.</summary>
@@ -67,7 +67,7 @@ public sealed class LocationInfoComponent : BaseComponent
         if (IconImage is not { Active: true } mark)
             return;
 
-        // It fades in, stands, fades out and stays away for a moment.
+        // The symbol fades in, stays, fades out and is gone for a moment.
         blinkTime = (blinkTime + FrameTime.Delta) % (StillSeconds + (3 * FadeSeconds));
         mark.Alpha = Math.Min(blinkTime, StillSeconds + (2 * FadeSeconds) - blinkTime) / FadeSeconds;
     }

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Shows a badge while the location where the player stands can be renovated.</summary>
+/// <summary>Shows a badge while the current location can be renovated.</summary>
 public sealed class TopLocationInfo(Widget badgeRoot) : BaseComponent
 {
     public Widget BadgeRoot => badgeRoot;

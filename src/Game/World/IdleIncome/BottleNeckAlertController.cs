@@ -1,19 +1,19 @@
 namespace Greenstack.Game;
 
-/// <summary>Watches for a room that holds the others far back. The income figure of the HUD shows what it finds.</summary>
+/// <summary>Watches for a room that is much slower than the others. The HUD's income figure shows what it finds.</summary>
 public sealed class BottleNeckAlertController : Singleton<BottleNeckAlertController>
 {
-    /// <summary>The rates without boosts aren't cached, and cost a walk over all tables.</summary>
+    /// <summary>The rates without boosts aren't cached, and take a pass over all tables.</summary>
     private const int FramesBetweenLooks = 20;
 
-    /// <summary>Null while the rooms keep pace, or nothing is earned.</summary>
+    /// <summary>Null while the rooms keep pace with each other, or nothing is earned.</summary>
     public ManagerRoles? LastBottleNeck { get; private set; }
 
     public static void OnClicked() => PopupController?.Create<PopupIdleDetails>();
 
     public void Refresh()
     {
-        // While a manager works, another room may be the slowest than in the hours after, and levels for it would be wasted.
+        // While a manager's ability runs, another room than usual may be the slowest, and levels for it would be wasted.
         ManagerRoles room = LocationState.RoleCausingBottleneck;
         bool lags = GameStateQuery.ProfitPerSecond > 1
             && GameStateQuery.IsProductionUnbalanced(GameState.CurrentLocationId)

@@ -1,16 +1,16 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Pays a returning player what the country earned meanwhile as soon as the time away is known. The country remembers the
-/// absence, in the save too, until the player has left the welcome-back screen, which waits until no other screen is up and
-/// the player is in the country.
+/// Pays a returning player what the country earned meanwhile, as soon as the time away is known. The country remembers the
+/// absence, in the save too, until the player has left the welcome-back screen. That screen waits until no other is open and the
+/// player is in the country.
 /// </summary>
 public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
 {
-    /// <summary>What a video multiplies the income of an absence by, and the cash that waits at the shops.</summary>
+    /// <summary>The factor that a video puts on the income of an absence, or on the cash that waits at the shops.</summary>
     public const int AdMultiplier = 2;
 
-    /// <summary>The player is still to be welcomed back.</summary>
+    /// <summary>The player hasn't been welcomed back yet.</summary>
     public bool IsCoroutineActive => GameStateOrNull?.CurrentCountryState.UntoldAbsence is not null;
 
     public bool isAbleToShowIdleIncome =>
@@ -19,17 +19,19 @@ public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
         && !TravelManager.Instance.IsTraveling
         && QuietMoment.IsPlayerWatching;
 
-    /// <summary>The tutorial is about to set the balance, and bonuses bought before would be gone.</summary>
+    /// <summary>The tutorial is about to set the balance, which would wipe out any bonus bought before.</summary>
     private static bool IsCashStillToBeSet => GameState.TutorialStepNumber <= (int)BaseGameTutorialStepId.UpgradeTable;
 
-    /// <summary>The welcome has to wait for a screen that the player uses, so the top bar can't wait for the welcome.</summary>
+    /// <summary>
+    /// The welcome-back screen has to wait until the player has closed another, and the top bar shouldn't wait with it.
+    /// </summary>
     private static bool IsHeldUp =>
         PopupController.Instance is { IsSomethingBeingShown: true } && PopupController.Visible<PopupIdleIncome>() is null
         && !TravelManager.Instance.IsTraveling;
 
     public void OnTimeSync(Timestep delta)
     {
-        // The boot's catch-up stands for time that was played, in which the shop on the screen sold its goods.
+        // The catch-up at the start covers time that was played, when the shop on the screen sold its own goods.
         if (delta.Reason == TimestepReason.Bootup)
             return;
         if (delta.Seconds < DefaultSettings.IdleProfitPopupMinTimeAway || delta.Income <= 0 || IsCashStillToBeSet)
@@ -63,7 +65,7 @@ public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
         untold.Income += away.Income;
     }
 
-    /// <summary>The player knows of an absence, and no longer wants to multiply it. Another may have come since.</summary>
+    /// <summary>The player has seen an absence and no longer wants to multiply its income. Another may have come since.</summary>
     public void EndWelcome(CountryState country, Timestep told)
     {
         if (country.UntoldAbsence is not { } untold)
@@ -75,14 +77,14 @@ public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
         GameStateManager.SaveManager.RequestSave();
     }
 
-    /// <summary>Pays what a multiplied income has over the plain one, which is paid already.</summary>
+    /// <summary>Pays the difference between the multiplied income and the plain one, which has already been paid.</summary>
     public void PayBonus(CountryState country, double income, double factor)
     {
         country.AddCash(income * (factor - 1), silent: true);
         GameStateManager.SaveManager.RequestSave();
     }
 
-    /// <summary>Multiplies the income of an absence for gems; false if they are short.</summary>
+    /// <summary>Multiplies the income of an absence for gems; false if the player has too few.</summary>
     public bool TryBuyBonus(CountryState country, double income)
     {
         if (!GameState.DeductGems(DefaultSettings.IdleIncomeGemCost, "Idle-Income-Multiplier", "Idle_Income"))
@@ -92,14 +94,16 @@ public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
     }
 
     /// <summary>Pays the cash that waits at a country's locations, multiplied by a video.</summary>
-    /// <param name="promised">What waited when the player chose the video. An absence under it has paid that out.</param>
+    /// <param name="promised">
+    /// What was waiting when the player chose the video. If an absence came in between, that sum has already been paid.
+    /// </param>
     public void CollectMultiplied(CountryState country, double promised)
     {
         double waiting = CollectCountryIncome(country);
         country.AddCash(Math.Max(waiting, promised) * (AdMultiplier - 1));
     }
 
-    /// <summary>Moves all cash that waits at a country's locations into its balance, and tells how much that was.</summary>
+    /// <summary>Moves all cash that waits at a country's locations into its balance, and returns the sum.</summary>
     public double CollectCountryIncome(CountryState country, bool silent = false)
     {
         double collected = 0;

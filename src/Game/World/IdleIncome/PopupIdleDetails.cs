@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Explains the current location's profit: what each room manages, which one lags, and what multiplies it.</summary>
+/// <summary>Explains the current location's profit: how much each room handles, which one lags, and what multiplies it.</summary>
 public sealed class PopupIdleDetails : BasePopup
 {
     private const string RenovationHintKey = "tutorial-post-reno2";
@@ -23,7 +23,7 @@ public sealed class PopupIdleDetails : BasePopup
 
     private static bool HasNoIncome => GameStateQuery.ProfitPerSecond < 1;
 
-    /// <summary>Balance is judged without boosts, but the tiles show the rates with them.</summary>
+    /// <summary>The rates on the tiles include boosts, but the rooms' balance is judged without them.</summary>
     private bool IsOneRoomRacing =>
         RoomRates.Of(LocationState) is var rates && rates.Highest > rates.Lowest * DefaultSettings.BalancedIdleRatio;
 
@@ -129,7 +129,7 @@ public sealed class PopupIdleDetails : BasePopup
                 new UILocSheet("popup-idle-details-each-second") { Padding = new Edges(0, 7, 0, 0) }),
             BuildRateAtCounter())));
 
-    /// <summary>Without it, the factors below wouldn't add up to any figure on the screen.</summary>
+    /// <summary>Without this rate, the factors below wouldn't lead to any figure on the screen.</summary>
     private NumberLabel BuildRateAtCounter() => new NumberLabel(
         () => GameStateQuery.ProfitPerSecond * DispensarySale.PresenceMultiplier(LocationState),
         rate => LocalizationController.Format("popup-idle-details-present", rate.ToFigure()),

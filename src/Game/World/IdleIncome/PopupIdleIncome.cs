@@ -11,7 +11,7 @@ public sealed class PopupIdleIncome : BasePopup
     private const float CountUpSeconds = 0.8f;
     private const float CashLabelDelay = 1;
 
-    /// <summary>Where on the stage they stand, and their size.</summary>
+    /// <summary>Their places on the stage, and their sizes.</summary>
     private static readonly (float X, float Y, float Size)[] Stars =
         [(45, 53, 24), (131, 31, 14), (85, 119, 14), (333, 37, 14), (377, 95, 24)];
 
@@ -30,7 +30,7 @@ public sealed class PopupIdleIncome : BasePopup
     {
         ShowTopBar();
 
-        // It comes unasked, and a click meant for the shop mustn't throw the offer away.
+        // The screen comes unasked, and a click meant for the shop mustn't throw the offer away.
         TapAnywhereToHide = false;
         watchButton = new WatchButton(AdPlacements.DoubleIdleIncome, DoubleForVideo)
         {
@@ -52,7 +52,7 @@ public sealed class PopupIdleIncome : BasePopup
     /// <summary>The name of the sprite that the screen shows in a country.</summary>
     public static string PictureIn(string? countryId) => Money.Picture(Picture, countryId)?.Name ?? Picture;
 
-    /// <summary>Tells of an absence whose income has been paid.</summary>
+    /// <summary>Reports an absence whose income has been paid.</summary>
     public void ShowForTimestep(Timestep timeDelta)
     {
         Show();
@@ -121,7 +121,7 @@ public sealed class PopupIdleIncome : BasePopup
             AdManager.Instance.Report("ads_nofill", AdPlacements.DoubleIdleIncome);
     }
 
-    /// <summary>Down to the unit after its largest, so that a day away doesn't read "1d 1s".</summary>
+    /// <summary>Keeps only the two largest units, so that a day away doesn't read "1d 1s".</summary>
     private static TimeSpan Roughly(double seconds)
     {
         int unit = seconds switch { >= 86400 => 3600, >= 3600 => 60, _ => 1 };
@@ -146,7 +146,7 @@ public sealed class PopupIdleIncome : BasePopup
             Hide();
     }
 
-    /// <summary>The top bar counts the money when it has arrived there.</summary>
+    /// <summary>The top bar only counts the money once it has arrived there.</summary>
     private void FlyCash()
     {
         DooberController?.DropCash(TotalCollectValue, default);

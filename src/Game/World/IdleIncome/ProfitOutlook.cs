@@ -1,12 +1,12 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The slowest room alone sets a shop's profit, so speeding up one room may bring less than its own figures suggest. Screens
-/// that sell such a gain tell here what really comes.
+/// The slowest room alone sets a shop's profit, so speeding up one room may bring less than its own figures suggest. Screens that
+/// sell such a gain use this label to say what it really brings.
 /// </summary>
 public sealed class ProfitOutlook : UILabel
 {
-    /// <summary>Takes no room while it is empty.</summary>
+    /// <summary>Takes up no space while it is empty.</summary>
     public ProfitOutlook(TextStyle? style = null)
         : base(style ?? TextStyles.Small with { Color = Palette.LossText })
     {
@@ -14,9 +14,9 @@ public sealed class ProfitOutlook : UILabel
         VisibleWhen = () => text.Length > 0;
     }
 
-    /// <summary>Tells what becomes of the current shop's profit; nothing where the whole gain comes.</summary>
+    /// <summary>Says how the current shop's profit would change. Stays empty if the whole gain takes effect.</summary>
     /// <param name="room">The room that gets faster.</param>
-    /// <param name="factor">How many times as fast it gets; null when nothing is on offer.</param>
+    /// <param name="factor">The factor on the room's speed; null when nothing is on offer.</param>
     public void Show(ManagerRoles room, double? factor)
     {
         GrowLocationState shop = LiveState.Required.CurrentLocationState;
@@ -40,7 +40,7 @@ public sealed class ProfitOutlook : UILabel
             }));
     }
 
-    /// <summary>Growth boosts speed up the tables only. All others multiply the whole profit.</summary>
+    /// <summary>Growth boosts speed up only the tables. All others multiply the whole profit.</summary>
     public void Show(ConsumableBoostSetting? boost)
     {
         if (boost is { BoostType: ConsumableBoostType.GrowthMultiplier })

@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 // What the player does with a whole location: buying it, collecting from it and renovating it. None of it needs a screen.
 public sealed partial class GrowLocationState
 {
-    /// <summary>The town's name, or that of the event which is played here.</summary>
+    /// <summary>The town's name, or that of the event that is played here.</summary>
     public string Name => (IsEventLocation ? GameSettingsManager.FindEvent(LocationId)?.Title : LocationSetting?.Name) ?? "";
 
     /// <summary>It is locked, its country is open, and the country's cash covers the price.</summary>
@@ -12,7 +12,7 @@ public sealed partial class GrowLocationState
 
     public bool CanAffordRenovation => IsUnlocked && NextPrestige?.Cost <= CountryState.Cash;
 
-    /// <summary>Moves the cash that waits here into the country's balance, and tells how much that was.</summary>
+    /// <summary>Moves the cash that waits here into the country's balance, and returns the sum.</summary>
     public double CollectCash()
     {
         double amount = UncollectedCash;
@@ -23,7 +23,9 @@ public sealed partial class GrowLocationState
         return amount;
     }
 
-    /// <summary>Buys the location with its country's cash; false if it can't be bought, and then nothing has changed.</summary>
+    /// <summary>
+    /// Buys the location with its country's cash. If it can't be bought, this answers false and changes nothing.
+    /// </summary>
     public bool TryUnlock()
     {
         if (IsUnlocked || LocationSetting is not { } setting || !CountryState.IsUnlocked || !DeductCash(setting.UnlockCost))
@@ -50,7 +52,7 @@ public sealed partial class GrowLocationState
         if (!IsUnlocked || NextPrestige is not { } next || !DeductCash(next.Cost))
             return false;
 
-        // Starting over empties the till, and what lies in it has been earned.
+        // Starting over empties the till, and what is in it has already been earned.
         CollectCash();
         Prestige();
         GameStateManager.SaveManager.RequestSave();

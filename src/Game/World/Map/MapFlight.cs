@@ -1,16 +1,16 @@
 namespace Greenstack.Game;
 
-/// <summary>Flies the airship to and fro between the towns that the player has opened.</summary>
+/// <summary>Flies the airship back and forth between the towns that the player has opened.</summary>
 public sealed class MapFlight : Widget
 {
     private const float Speed = 34;
     private const float ShipZoom = 0.62f;
 
-    /// <summary>It passes each town on the inland side, this far beside its name and cash.</summary>
+    /// <summary>How far beside each town's name and cash the ship passes, on the inland side.</summary>
     private const float Berth = 110;
     private const float NameDepth = 60;
 
-    /// <summary>How quickly the ship follows its way's corners and turns about, per second.</summary>
+    /// <summary>How quickly the ship takes corners and turns around, per second.</summary>
     private const float Agility = 2;
 
     private readonly Vector2[] way;
@@ -31,7 +31,7 @@ public sealed class MapFlight : Widget
         if (!Active)
             return;
 
-        // An event's island lies beyond the last town.
+        // From an event, the ship starts at the last town, since the event's island lies beyond it.
         int home = Array.FindIndex(open, place => place.Id == state.CurrentLocationId);
         next = home < 0 ? way.Length - 1 : home;
         AddChild(ship.At(0, 0)).Offset = lead = way[next];

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>What can be bought anywhere in the world. The HUD asks every frame, so none of it leaves garbage.</summary>
+/// <summary>What can be bought anywhere in the world. The HUD asks in every frame, so none of this creates garbage.</summary>
 public sealed class MapQuery : BaseNonComponent
 {
     public static bool CanAffordAnyRenovation => FindLocation(static location => location.CanAffordRenovation) is not null;
@@ -9,7 +9,7 @@ public sealed class MapQuery : BaseNonComponent
         Array.Exists(GameSettingsManager.Settings.Countries, static row =>
             !EventManager.IsEventId(row.Id) && GameState.FindOrCreateCountryState(row.Id).CanAffordUnlock);
 
-    /// <summary>The first town that passes a test, in the order of the design data. Events aren't on the map's lists.</summary>
+    /// <summary>The first town that passes a test, in the order of the design data. Events don't count as towns.</summary>
     public static GrowLocationState? FindLocation(Func<GrowLocationState, bool> test)
     {
         foreach (LocationGameSettings row in GameSettingsManager.Settings.LocationSettings)
@@ -22,7 +22,7 @@ public sealed class MapQuery : BaseNonComponent
         return null;
     }
 
-    /// <summary>The cash that the top bar shows is the location's own, and more than its next renovation costs.</summary>
+    /// <summary>The top bar shows the location's own kind of cash, and there is more than its next renovation costs.</summary>
     public static bool IsRenovationInReach(GrowLocationState location) =>
         location.IsUnlocked && location.CountryId == GameState.CurrentCountryId
         && location.NextPrestige?.Cost < GameState.CurrentCountryState.Cash;

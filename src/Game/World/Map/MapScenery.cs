@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// What the map shows that can't be pressed: sea, islands, routes and flags, with the boats that rock among them.
+/// Everything on the map that can't be pressed: sea, islands, routes and flags, and the boats that rock among them.
 /// </summary>
 public sealed class MapScenery : Widget
 {
@@ -35,7 +35,7 @@ public sealed class MapScenery : Widget
             return picture;
         picture.OnRefresh = () =>
         {
-            // Its height on the map serves as its phase, so that no two rock together.
+            // Its phase comes from its height on the map, so that no two rock in step.
             double phase = (FrameTime.RealNow * 1.3) + decoration.At[1];
             picture.Rotation = RockingDegrees * (float)Math.Sin(phase);
             picture.Offset = new Vector2(0, RockingHeight * (float)Math.Cos(phase));

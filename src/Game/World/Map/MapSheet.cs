@@ -17,7 +17,7 @@ public sealed class MapSheet : Widget
             new Button(onDismissed) { Sprite = Sprite.White, Color = Palette.Shade, KeepsProportions = false, PressedZoom = 1 };
         window = new Window(WindowFrame.Large, titleKey) { Width = 500, MaxHeight = 700, Children = [content] };
 
-        // Its cross closes the sheet, not the map.
+        // Its cross must close the sheet, not the map.
         window.CloseButton.Find<HidePopupButton>()?.DestroyNow();
         window.CloseButton.Named("CloseSheet").Clicked += onDismissed;
         this.Stretch().Holding(shade.Stretch(), window.Pin(Anchor.Bottom, 0, -24));

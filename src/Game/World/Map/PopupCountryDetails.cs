@@ -5,7 +5,7 @@ public sealed class PopupCountryDetails : BasePopup
 {
     private const float IslandZoom = 0.5f;
 
-    /// <summary>For a look at the new island, once the clouds have gone.</summary>
+    /// <summary>Time to look at the new island once the clouds have gone.</summary>
     private const float LookingSeconds = 1.2f;
 
     private static readonly TextStyle FactStyle = TextStyles.OnPaper(15, FontWeight.SemiBold);
@@ -60,8 +60,8 @@ public sealed class PopupCountryDetails : BasePopup
         SoundManager.Play("Store-Collect-Reward");
         OverlayMessageManager.Say(PopupMapDetails.UnlockedLabelLOC, setting.Name);
 
-        // Out of the way, so that the player sees the clouds part before setting off. The message lies across the middle
-        // of the view, and the town that they travel to below it.
+        // Hides this screen, so that the player sees the clouds part before setting off. The message covers the middle of the
+        // view, so the map centres on the country's last town, which leaves the destination in sight below.
         Hide();
         if (popupController.Find<PopupMap>() is { } map)
             popupController.StartRoutine(map.ScrollToLocation(setting.Locations[^1]));

@@ -1,15 +1,17 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The world map. While it is open the shop rests and the economy step pays its rate instead, as cash that waits at
-/// the location; closing the map, in whatever way, collects that.
+/// The world map. While it is open, the shop rests and the economy step pays its rate instead, as cash that waits at the
+/// location. That cash is collected when the map closes, however it closes.
 /// </summary>
 public sealed class PopupMap : BasePopup
 {
     private const string Theme = "Map-Theme";
     private const float ScrollSeconds = 0.2f;
 
-    /// <summary>So far above the middle of the view a country's middle may lie while its name and price can be read.</summary>
+    /// <summary>
+    /// How far above the middle of the view a country's centre may lie if its name and price are to be readable.
+    /// </summary>
     private const float SignReach = 365;
 
     private readonly PopupMapPrestigeList prestigeList = new();
@@ -104,7 +106,9 @@ public sealed class PopupMap : BasePopup
 
     public void OpenPurcasableLocationAvailable() => tiles.Find(tile => tile.CanBePurchased)?.OnClicked();
 
-    /// <summary>Brings a location into the middle, or so near to it that a country which can be bought is in sight too.</summary>
+    /// <summary>
+    /// Scrolls a location to the middle, or as close to it as possible while a country that can be bought is still in view.
+    /// </summary>
     public IEnumerator<Wait> ScrollToLocation(string locationId)
     {
         yield return Wait.NextFrame;
@@ -133,10 +137,10 @@ public sealed class PopupMap : BasePopup
         ScrollRect.VerticalPosition = 0;
     }
 
-    // The place that the player is leaving for must not change under their finger.
+    // The destination mustn't change once the player has chosen it.
     protected override void OnUpdate() => Content.Interactable = !TravelManager.Instance.IsTraveling;
 
-    // A screen that is removed hears nothing of hiding.
+    // A screen that is destroyed isn't told that it is being hidden.
     protected override void OnDestroy() => GiveBackShop();
 
     private Widget BuildWorld(MapLayout layout)

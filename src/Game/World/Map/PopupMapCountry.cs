@@ -11,7 +11,7 @@ public sealed class PopupMapCountry : Widget
     private readonly List<(PivotPicture Picture, float X)> clouds = [];
     private readonly Widget sign = new();
 
-    /// <summary>From 0, while the country is locked, to 1.</summary>
+    /// <summary>Runs from 0, while the country is locked, to 1, when the clouds have gone.</summary>
     private float parted;
 
     public PopupMapCountry(MapLayout.Country place, MapLayout.Ornament[] cover)

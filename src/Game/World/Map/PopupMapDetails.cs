@@ -7,7 +7,7 @@ public sealed class PopupMapDetails : BasePopup
 
     private const string IconPretextString = "UI_Header_LocationBanner";
 
-    /// <summary>The loading screen would wipe the good news away.</summary>
+    /// <summary>Gives the player time to read the good news before the loading screen covers it.</summary>
     private const float ReadingSeconds = 1.5f;
 
     private readonly Window window = new(WindowFrame.Large);

@@ -8,7 +8,7 @@ public sealed class PopupMapTile : GameButton
     private const float Middle = Side / 2;
     private const float PinHeight = 104;
 
-    /// <summary>Finding the bottleneck goes over all tables, so the tiles take turns.</summary>
+    /// <summary>Finding the bottleneck takes a pass over all tables, so the tiles take turns.</summary>
     private const int FramesBetweenAlertChecks = 30;
 
     private readonly PivotPicture house = new();
@@ -40,7 +40,7 @@ public sealed class PopupMapTile : GameButton
 
     public string LocationId { get; }
 
-    /// <summary>The words that the red mark opens.</summary>
+    /// <summary>The message that the red mark opens.</summary>
     public Image MessageFrame { get; }
 
     /// <summary>Null for a place that the design data doesn't have yet.</summary>
@@ -59,7 +59,7 @@ public sealed class PopupMapTile : GameButton
         _ => MapTileLook.Locked,
     };
 
-    /// <summary>The text key of what most needs the player at a location, if anything does.</summary>
+    /// <summary>The text key of what most needs the player's attention at a location, if anything does.</summary>
     public static string? AlertOf(GrowLocationState location) => location switch
     {
         { IsUnlocked: false } => null,

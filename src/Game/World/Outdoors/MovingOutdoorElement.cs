@@ -5,7 +5,7 @@ public class MovingOutdoorElement : OutdoorSceneElement
 {
     private float ownSpeed;
 
-    /// <summary>Units a second; negative to the left.</summary>
+    /// <summary>Units per second; negative to the left.</summary>
     public float Speed { get; init; }
 
     /// <summary>How far each crossing's speed may lie above or below <see cref="Speed"/>.</summary>

@@ -5,7 +5,7 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed class OutdoorSceneController : BaseComponent
 {
-    /// <summary>Taller than the camera can ever look above the roof.</summary>
+    /// <summary>More than the camera can ever show above the roof.</summary>
     public const float SkyHeight = 560;
 
     /// <summary>How far beyond the sides of the view things appear and disappear.</summary>

@@ -8,8 +8,8 @@ public enum EmitFrequencyType
 }
 
 /// <summary>
-/// Sends things across the sky, from one of its sides. They are made once and used again and again, so a sky that is
-/// left to itself for hours makes no garbage.
+/// Sends things across the sky from one of its sides. They are made once and reused, so a sky that is left alone for hours
+/// creates no garbage.
 /// </summary>
 public sealed class OutdoorSceneEmitter : Component
 {
@@ -39,7 +39,7 @@ public sealed class OutdoorSceneEmitter : Component
 
     public int EmitCount { get; private set; }
 
-    /// <summary>Sends off any element that isn't on its way; null when there is none.</summary>
+    /// <summary>Sends off any element that isn't already flying; null if there is none.</summary>
     public OutdoorSceneElement? Emit()
     {
         TimeSinceEmit = 0;
@@ -61,7 +61,7 @@ public sealed class OutdoorSceneEmitter : Component
 
     protected override void OnAttach()
     {
-        // They wake with the sky and only then go into the pool: a first waking costs what later ones don't.
+        // They wake with the sky and only then go into the pool, since the first waking is the expensive one.
         foreach (OutdoorSceneElement element in ElementPool)
             Owner.AddChild(element.Owner);
     }

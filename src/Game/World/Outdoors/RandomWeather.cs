@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Changes the weather above the roof every few minutes. It is only seen: no rule hangs on it.</summary>
+/// <summary>Changes the weather above the roof every few minutes. It is only for show: no rule depends on it.</summary>
 public sealed class RandomWeather : Component
 {
     public const float ChangeIntervalMin = 30;
@@ -26,7 +26,7 @@ public sealed class RandomWeather : Component
 
     public bool IsSnowing => CurrentWeatherType is WeatherTypes.Snow or WeatherTypes.Both;
 
-    /// <summary>Takes another town's climate. Its weather is there at once.</summary>
+    /// <summary>Switches to another town's climate, whose weather is there at once.</summary>
     public void Begin(WeatherWeights climate)
     {
         weights = climate;
@@ -34,7 +34,7 @@ public sealed class RandomWeather : Component
         Fade(1);
     }
 
-    /// <summary>Rolls the weather anew.</summary>
+    /// <summary>Picks the weather anew.</summary>
     public void Refresh() => Change(weights.Roll());
 
     public void Change(WeatherTypes weather)

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The hour at which a town is seen; it matches the view from its shop's windows.</summary>
+/// <summary>The time of day in a town; it matches the view from its shop's windows.</summary>
 public enum SkyKind
 {
     Day,

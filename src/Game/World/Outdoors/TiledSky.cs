@@ -7,7 +7,7 @@ public sealed class TiledSky(string spriteName) : Renderer
 
     private readonly Sprite tile = SpriteCatalog.Current.Get(spriteName);
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Units per second.</summary>
     public Vector2 Velocity { get; init; }
 
     /// <summary>How far it swings to either side.</summary>
@@ -30,6 +30,6 @@ public sealed class TiledSky(string spriteName) : Renderer
         }
     }
 
-    /// <summary>The same place of the pattern, at most one tile before the edge.</summary>
+    /// <summary>The equivalent place in the pattern, at most one tile before the edge.</summary>
     private static float Wrap(double way, float period) => (float)(way - (Math.Ceiling(way / period) * period));
 }

@@ -1,11 +1,11 @@
 namespace Greenstack.Game;
 
-/// <summary>Builds a town's sky from back to front. Heights count from the roof.</summary>
+/// <summary>Builds a town's sky from back to front. Heights are measured from the roof.</summary>
 public static class TownSky
 {
     private const float HorizonY = -4;
 
-    /// <summary>What the hour multiplies the town with.</summary>
+    /// <summary>The colour that the time of day multiplies the town by.</summary>
     public static Color LightOf(SkyKind sky) => sky switch
     {
         SkyKind.Dawn => Palette.Hex(0xffe0d0),
@@ -14,7 +14,10 @@ public static class TownSky
         _ => Color.White,
     };
 
-    /// <summary>What the hour multiplies the skyline with. A town that is seen at night is drawn so, with its lights on.</summary>
+    /// <summary>
+    /// The colour that the time of day multiplies the skyline by. A skyline seen at night is already drawn that way, with its
+    /// lights on.
+    /// </summary>
     public static Color LightOfSkyline(SkyKind sky) => sky == SkyKind.Night ? Color.White : LightOf(sky);
 
     public static SceneObject Build(LocationSkin skin)

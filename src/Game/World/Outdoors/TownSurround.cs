@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>What a wide window shows beside the shop: the location's sky, town and street, a little in the shade.</summary>
+/// <summary>What a wide window shows beside the shop: the location's sky, town and street, slightly darkened.</summary>
 public sealed class TownSurround : BaseGameManager<TownSurround>, ISurround
 {
     private const float StreetY = 150;
@@ -29,13 +29,13 @@ public sealed class TownSurround : BaseGameManager<TownSurround>, ISurround
         list.Add(sprites.Get(skin.SkySpriteName), Affine.Identity, belowStreet, Color.White);
         for (int i = 0; i < Clouds.Length; i++)
         {
-            // Each strip lacks another cloud and has the rest at other heights, so that the sky doesn't repeat.
+            // Each strip leaves out a different cloud and shifts the others up or down, so that the sky doesn't repeat.
             Vector2 place = Clouds[i].Place + new Vector2(0, 37 * (((strip * (i + 2)) % 3) - 0.5f));
             if (i != (strip & 3))
                 list.Add(sprites.Get(Clouds[i].Sprite), At(place), light);
         }
 
-        // Every second strip is mirrored, so the town and the street meet their own edges.
+        // Every second strip is mirrored, so that the edges of the town and the street match.
         bool isMirrored = (Math.Abs(strip) % 2 == 0) == (strip > 0);
         Affine ground = isMirrored
             ? new Affine(-Vector2.UnitX, Vector2.UnitY, new Vector2(Screen.Width, StreetY))

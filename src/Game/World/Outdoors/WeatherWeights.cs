@@ -8,7 +8,7 @@ public enum WeatherTypes
     None,
 }
 
-/// <summary>How often a town has each kind of weather, against the others.</summary>
+/// <summary>How often a town has each kind of weather, relative to the others.</summary>
 public sealed class WeatherWeights
 {
     public int RainWeight;
@@ -16,7 +16,7 @@ public sealed class WeatherWeights
     public int BothWeight;
     public int NoneWeight;
 
-    /// <summary>Without any weight above 0 it rains.</summary>
+    /// <summary>If no weight is above 0, it rains.</summary>
     public WeatherTypes Roll()
     {
         ReadOnlySpan<int> weights = [RainWeight, SnowWeight, BothWeight, NoneWeight];

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Sets a location as it is beside what its next renovation makes of it, and sells that.</summary>
+/// <summary>Shows a location as it is next to what its next renovation would make of it, and sells that renovation.</summary>
 public sealed class PopupPrestige : BasePopup
 {
     private const int MostStars = 9;

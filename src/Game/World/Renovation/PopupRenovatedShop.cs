@@ -19,7 +19,7 @@ public sealed class PopupRenovatedShop : BasePopup
         Overlay.Color = Palette.Sunk;
     }
 
-    /// <summary>After so many seconds it leads to the shop by itself; without them it waits for the player.</summary>
+    /// <summary>After this many seconds it leads to the shop by itself; if null, it waits for the player.</summary>
     public float? CloseAutomatically { get; set; }
 
     public void SetPopup(string id)

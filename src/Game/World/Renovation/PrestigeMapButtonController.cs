@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Shows a badge while any location's own country can pay for its renovation.</summary>
+/// <summary>Shows a badge while any location can be renovated with its own country's cash.</summary>
 public sealed class PrestigeMapButtonController(Widget badgeRoot) : BaseComponent
 {
     public Widget BadgeRoot => badgeRoot;

@@ -16,7 +16,7 @@ public sealed class LocationSkin
 
     public SkyKind Sky;
 
-    /// <summary>What crosses the sky beside the clouds: "gull", "flock", "balloon".</summary>
+    /// <summary>What crosses the sky besides the clouds: "gull", "flock", "balloon".</summary>
     public string[] Flyers = [];
 
     public WeatherWeights Weather = new() { NoneWeight = 1 };
@@ -29,7 +29,7 @@ public sealed class LocationSkin
     /// <summary>Tints the wall behind the tables.</summary>
     public string GrowRoomFloorColor = "#ffffff";
 
-    /// <summary>The ending of the staff's looks, such as "-winter".</summary>
+    /// <summary>The suffix of the staff's looks, such as "-winter".</summary>
     public string workerSkin = "";
 
     public string customerSkin = "";
@@ -37,10 +37,10 @@ public sealed class LocationSkin
     /// <summary>Empty where the place has no music of its own.</summary>
     public string MusicClipName = "";
 
-    /// <summary>Of an event's skin: the picture on the screens of its beginning and its end.</summary>
+    /// <summary>For an event's skin: the picture on the screens that begin and end the event.</summary>
     public string EventBeginBanner = "";
 
-    /// <summary>The key of the text that invites to the event.</summary>
+    /// <summary>The key of the text that invites the player to the event.</summary>
     public string EventTextLabel = "";
 
     /// <summary>The picture above the event's offers.</summary>
@@ -52,8 +52,8 @@ public sealed class LocationSkin
     public string ArtGroup => $"look-{Look}";
 
     /// <summary>
-    /// This look's version of a picture such as "growroom/wall", or the plain one where it has none. What shows the sky
-    /// may have one more for the night.
+    /// This look's version of a picture such as "growroom/wall", or the plain one if there is none. Pictures that show the sky
+    /// may have another version for the night.
     /// </summary>
     public Sprite findSprite(string spriteName) =>
         (Sky == SkyKind.Night ? SpriteCatalog.Current.Find($"{spriteName}-{Look}-night") : null)

@@ -11,10 +11,10 @@ public sealed class LocationSkinManager : BaseGameManager<LocationSkinManager>
     /// <summary>The plain look until a skin has been loaded.</summary>
     public LocationSkin CurrentLocationSkin { get; private set; } = new();
 
-    /// <summary>From 0 to 1: how much of the current skin's pictures, and of those that all shops share, has arrived.</summary>
+    /// <summary>From 0 to 1: how much of the art has loaded, both the current skin's and what all shops share.</summary>
     public float ArtProgress => currentArt is { IsDone: false } art ? Math.Min(art.Progress, 0.99f) : 1;
 
-    /// <summary>Makes a location's skin the current one. When that fails, the one before stays.</summary>
+    /// <summary>Makes a location's skin the current one. If that fails, the previous one stays.</summary>
     public void LoadForNextLocation(string locationId, Action<bool> callBack)
     {
         string bundleName = BundleNameOf(locationId);
@@ -32,7 +32,7 @@ public sealed class LocationSkinManager : BaseGameManager<LocationSkinManager>
     public void GetSkin(string locationId, Action<LocationSkin?> callBack) =>
         LoadSkin(BundleNameOf(locationId), (skin, _) => callBack(skin));
 
-    /// <summary><see cref="GetSkin"/>, for a routine to yield that only needs the skin's bundle to be there.</summary>
+    /// <summary>Like <see cref="GetSkin"/>, for routines that only need the skin's bundle to be there.</summary>
     public Wait GetSkinAsync(string locationId) => RemoteAssetManager.LoadBundleAsync(BundleNameOf(locationId));
 
     public void UnloadSkin(string locationId) => RemoteAssetManager.Unload(BundleNameOf(locationId));
@@ -95,7 +95,7 @@ public sealed class LocationSkinManager : BaseGameManager<LocationSkinManager>
 
     private void MakeCurrent(string bundleName, LocationSkin skin)
     {
-        // Held before the old art is let go, so that what both use never leaves.
+        // Held before the old art is released, so that what both use stays loaded.
         AtlasHold art = SpriteCatalog.Current.Hold("shop", "outdoor", "weather", skin.ArtGroup, skin.OutdoorSceneArt);
         ReleaseCurrent();
         currentBundleName = bundleName;

@@ -7,7 +7,7 @@ public sealed class PopupLocationLoading : BasePopup
     private const int DotCount = 3;
     private const float DotsPerSecond = 4;
 
-    /// <summary>Where each starts, its size, and how many units it passes in a second.</summary>
+    /// <summary>Where each cloud starts, its size, and its speed in units per second.</summary>
     private static readonly (string Sprite, float X, float Y, float Zoom, float Speed)[] Clouds =
     [
         ("map/cloud-c", 380, 92, 0.6f, 70),

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The one way to another location. The new look is loaded behind the loading screen before anything changes, so a
-/// journey that fails, or is cut short by the end of the program, leaves the player where they were.
+/// The only way to another location. The new look is loaded behind the loading screen before anything changes, so a journey that
+/// fails, or is cut short by the end of the program, leaves the player where they were.
 /// </summary>
 public sealed class TravelManager : BaseGameManager<TravelManager>
 {
@@ -11,10 +11,10 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
     /// <summary>Pictures that take longer than this fade in after the arrival.</summary>
     private const double LongestWaitForArt = 5;
 
-    /// <summary>The location that the play scene shows, which the record forgets when the design data drops it.</summary>
+    /// <summary>The location that the play scene shows. The record forgets it when the design data drops it.</summary>
     private string? shownLocationId;
 
-    /// <summary>Where the last run ended.</summary>
+    /// <summary>The location where the last run ended.</summary>
     private string? savedLocationId;
 
     private bool isStranded;
@@ -25,9 +25,9 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
 
     public double SecondsSinceArrival => FrameTime.RealNow - arrivedAt;
 
-    /// <summary>Sets off; a request made during another journey is ignored.</summary>
+    /// <summary>Sets off. A request made during another journey is ignored.</summary>
     /// <param name="hideAllPopups">Whether the arrival closes the screens that are open.</param>
-    /// <param name="delay">Seconds before the loading screen comes, for a screen that has something to show first.</param>
+    /// <param name="delay">Seconds before the loading screen appears, for a screen that has something to show first.</param>
     public void TravelTo(string locationId, bool hideAllPopups = true, float delay = 0)
     {
         if (IsTraveling)
@@ -36,16 +36,16 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
         StartRoutine(Travel(locationId, hideAllPopups, delay));
     }
 
-    /// <summary>The arrival alone: it needs no screen, and loads no look.</summary>
+    /// <summary>Only the arrival, which needs no screen and loads no look.</summary>
     public void finishTravelTo(string locationId, bool hideAllPopups = true)
     {
         GameEvents.Trigger_BeforeLocationChange();
 
-        // The map pays out the place that is being left as it closes.
+        // As the map closes, it pays out the location that the player is leaving.
         if (hideAllPopups)
             PopupController?.HideAll(nameof(PopupLocationLoading));
 
-        // Time away from a country counts from here, so moving about within it never does.
+        // Time away from a country is counted from now on, so moving around within it never counts.
         NoteVisit();
         GrowLocationState destination = GameState.FindOrCreateLocationState(locationId);
         if (GameState.CurrentLocationId != locationId)
@@ -64,8 +64,8 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
     {
         NoteLocation();
 
-        // The boot has brought the player home from an event that the design data no longer has. Otherwise the last run may
-        // have ended under the map, whose closing collects what the shop earned meanwhile.
+        // If the locations differ, the design data no longer has the event where the player was, and the boot has brought them
+        // home. Otherwise the last run may have ended with the map open, which collects the shop's earnings only when it closes.
         if (savedLocationId != GameState.CurrentLocationId)
             CollectOnArrival(LocationState);
         else
@@ -91,7 +91,9 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
     private static bool IsLongAway(GrowLocationState location) =>
         location.LastVisitTs >= 1 && TimeManager.TimeSince(location.LastVisitTs) >= DefaultSettings.IdleProfitPopupMinTimeAway;
 
-    /// <summary>All of a new shop survives a collection. Room by room that is quick; all at once it costs a frame.</summary>
+    /// <summary>
+    /// Everything in a new shop survives a garbage collection. After each room that is quick; all at once, it would cost a frame.
+    /// </summary>
     private static IEnumerator<Wait> AwaitRooms()
     {
         yield return Wait.NextFrame;
@@ -149,7 +151,9 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
         }
     }
 
-    /// <summary>The welcome's pictures too: no frame that the player sees should have to take in a whole atlas.</summary>
+    /// <summary>
+    /// Includes the pictures of the welcome-back screen, so that no frame the player sees has to load a whole atlas.
+    /// </summary>
     private static AtlasHold HoldArrivalArt(GrowLocationState destination)
     {
         bool isAbroad = destination.CountryId != GameState.CurrentCountryId;
@@ -164,7 +168,9 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
             location.LastVisitTs = TimeManager.Time;
     }
 
-    /// <summary>After a long time abroad the whole country pays out, with a welcome; else only the destination does.</summary>
+    /// <summary>
+    /// After a long time abroad the whole country pays out, with a welcome; otherwise only the destination does.
+    /// </summary>
     private static void CollectOnArrival(GrowLocationState destination)
     {
         double waiting = GameStateQuery.GetLocationsUnlockedByCountry(GameState.CurrentCountryId)

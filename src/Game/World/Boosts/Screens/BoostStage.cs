@@ -3,8 +3,8 @@ namespace Greenstack.Game;
 /// <summary>The large pictures of the boost screens.</summary>
 public static class BoostStage
 {
-    /// <summary>What all running boosts come to.</summary>
-    /// <param name="textKey">Has the factor as its "{0}".</param>
+    /// <summary>Shows the total of all running boosts.</summary>
+    /// <param name="textKey">A text with the factor as its "{0}".</param>
     public static Stage Total(string icon, string textKey, Func<double> factor)
     {
         TextStyle style = TextStyles.Outlined(38, Tone.Gold.Deep, 7) with { Drop = 2 };

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The row of the boost screen that tells of the video boost.</summary>
+/// <summary>The row of the boost screen about the video boost.</summary>
 public sealed class PopupAdBoostDetailsList : Panel
 {
     private const string TitleLabelLicalizationID = "label-adWatched-wData";

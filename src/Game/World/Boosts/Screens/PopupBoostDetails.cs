@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Tells what the running boosts do to the current location's profit, and offers more of the video boost.</summary>
+/// <summary>Shows what the running boosts do to the current location's profit, and offers more of the video boost.</summary>
 public sealed class PopupBoostDetails : BasePopup
 {
     private const string Symbol = "icons/profit-ball";
@@ -17,7 +17,7 @@ public sealed class PopupBoostDetails : BasePopup
         AdBoostOffer.TimeLeft >= 1 || HasRunning(ConsumableBoostType.ProfitMultiplier)
         || HasRunning(ConsumableBoostType.GrowthMultiplier);
 
-    /// <summary>What the profit offers bought at this event come to.</summary>
+    /// <summary>The combined factor of the profit offers bought at this event.</summary>
     private static double EventOffers => EventManager.CurrentLocationEventState?.ProfitBoostMultiplier ?? 1;
 
     public override void OnShow() => Refresh();
@@ -43,7 +43,7 @@ public sealed class PopupBoostDetails : BasePopup
 
     protected override void OnStart() => Listen(GameEvents.OnConsumableBoostStateChanged, _ => Refresh());
 
-    /// <summary>They raise sales only, and so are no part of the total.</summary>
+    /// <summary>These offers raise only sales, so they aren't part of the total.</summary>
     private static Panel BuildEventOffers()
     {
         var factor = new NumberLabel(

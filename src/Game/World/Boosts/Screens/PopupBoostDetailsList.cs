@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Fills a panel with the running boosts of one kind, under a heading with their sum. A single boost gets no line of its
-/// own: its time stands in the heading.
+/// Fills a panel with the running boosts of one kind, under a heading with their sum. A single boost gets no line of its own,
+/// since the heading shows its time.
 /// </summary>
 public sealed class PopupBoostDetailsList(ConsumableBoostType boostDetailType)
     : UIListController<PopupBoostDetailsListItem, ConsumableBoostState>(() => new PopupBoostDetailsListItem())

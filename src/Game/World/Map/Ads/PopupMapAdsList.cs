@@ -9,10 +9,10 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
     private readonly WatchButton boostButton;
     private readonly UILocSheet boostTerms = new(null, TextStyles.On(Tone.Violet, 14)) { Align = TextAlign.Left };
 
-    /// <summary>The player may be in another one when the video pays.</summary>
+    /// <summary>By the time the video pays, the player may be in another country.</summary>
     private CountryState countryToDouble = GameState.CurrentCountryState;
 
-    /// <summary>As the button read when the video was asked for, before any multiplying.</summary>
+    /// <summary>The sum on the button when the video was requested, before any multiplying.</summary>
     private double cashToDouble;
 
     public PopupMapAdsList()
@@ -55,7 +55,7 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
             Align = TextAlign.Left,
         };
 
-        // The sum changes in every frame, so it has a label of its own that leaves no garbage.
+        // The sum changes in every frame, so it has a label of its own, which creates no garbage.
         var total = new UILocSheet(null, TextStyles.OnPaper(15, FontWeight.SemiBold));
         total.SetText("label-totalEqual-wData", "");
         return new Column { Gap = 10 }.Holding(
