@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Shows an arrow among the banners while something worth buying lies above or below the view, and scrolls there.
+/// Shows an arrow among the banners while something worth buying lies above or below the view. A tap on it scrolls there.
 /// </summary>
 public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<ArrowCalloutController>
 {
@@ -16,14 +16,14 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
     private readonly List<SceneObject> activePOIs = [];
     private Tween scroll;
 
-    /// <summary>A scroll of this controller is running; a finger may end it early.</summary>
+    /// <summary>A scroll that was started here is running. A finger may end it early.</summary>
     public bool isScrolling => scroll.IsRunning;
 
     public static SceneObject? DispensaryPOI => IfWorthIt(GameScene?.Dispensary.UpgradeButton);
 
     public static SceneObject? ProcessingPOI => IfWorthIt(GameScene?.ProcessingRoom.UpgradeButton);
 
-    /// <summary>The first table that can be paid and planted, or else the roof when it has something to press.</summary>
+    /// <summary>The first table that the player can pay for and plant, or else the roof if there is something to press.</summary>
     public static SceneObject? GrowRoomPOI
     {
         get
@@ -34,7 +34,9 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
         }
     }
 
-    /// <summary>Where the grow room goes on, whatever the player can pay: the first empty table, or else the roof.</summary>
+    /// <summary>
+    /// Where the grow room continues, whether or not the player can pay for it: the first empty table, or else the roof.
+    /// </summary>
     public static SceneObject? SimpleGrowRoomPOI =>
         GrowRoomController.Instance?._GetNextPlotToUpgradeInGroups()?.WateringRoot ?? GrowRoomExpandUI.Instance?.Owner;
 
@@ -80,7 +82,7 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
         Listen(GameEvents.OnLocationChanged, RefreshPOIs);
     }
 
-    // Looking a few times a second also notices a countdown that ends, and is cheaper than hearing of every sale.
+    // Looking a few times a second also notices when a countdown ends, and is cheaper than listening to every sale.
     protected override void OnUpdate()
     {
         if (TimeManager.ShouldUpdateThisFrame(FramesBetweenSearches, offset: 0))
@@ -148,7 +150,7 @@ public sealed class ArrowCalloutController(DraggableCamera camera) : Singleton<A
     {
         private readonly BannerSlot banner;
 
-        /// <summary>Beside the arrow: what waits there.</summary>
+        /// <summary>Shows next to the arrow what is waiting there.</summary>
         private Icon? subject;
 
         public Arrow(string name, string sprite, AlertAction onClicked) =>

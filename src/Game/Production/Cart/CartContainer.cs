@@ -1,14 +1,14 @@
 namespace Greenstack.Game;
 
-/// <summary>The cart's tub with the buds in it: the fuller, the higher the heap, in the strains that were loaded.</summary>
+/// <summary>The cart's tub and the buds in it. The heap grows with the load, and shows the strains that were loaded.</summary>
 public sealed class CartContainer : Renderer
 {
     private const float BudZoom = 0.8f;
 
-    /// <summary>The tub's front wall reaches so high, and hides the lower half of the lowest buds.</summary>
+    /// <summary>The height of the tub's front wall, which hides the lower half of the lowest buds.</summary>
     private const float RimHeight = 23;
 
-    /// <summary>In the order in which they fill.</summary>
+    /// <summary>In the order in which they are filled.</summary>
     private static readonly Vector2[] Slots =
     [
         new(-6, 28), new(7, 28), new(-18, 29), new(19, 29), new(0, 38), new(-13, 38), new(13, 38), new(-6, 47), new(7, 47),
@@ -23,10 +23,12 @@ public sealed class CartContainer : Renderer
     /// <summary>How many buds are in it.</summary>
     public int Count { get; private set; }
 
-    /// <summary>Heaps it up to the share <paramref name="fill"/>, with the bud of what came last.</summary>
+    /// <summary>
+    /// Raises the heap to the share <paramref name="fill"/>. The buds that are added show the strain that was loaded last.
+    /// </summary>
     public void FillTo(float fill, Sprite? bud)
     {
-        // The root gives a small load a fair showing; only a full cart shows all.
+        // The square root keeps small loads visible; only a full cart shows all buds.
         int wanted = Math.Clamp(1 + (int)(MathF.Sqrt(fill) * (Slots.Length - 1)), 1, Slots.Length);
         while (Count < wanted)
             itemList[Count++] = bud;
@@ -35,7 +37,7 @@ public sealed class CartContainer : Renderer
 
     public Sprite? RandomBud() => Count > 0 ? itemList[Jitter.Index(Count)] : null;
 
-    /// <summary>Empties it. The heap is seen to sink for <paramref name="seconds"/>.</summary>
+    /// <summary>Empties it. On the screen, the heap sinks for <paramref name="seconds"/>.</summary>
     public void Drain(float seconds)
     {
         draining = seconds > 0 ? (FrameTime.Now + seconds, Count / seconds) : default;

@@ -1,23 +1,23 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The cart: it climbs from table to table until it is full or none is left, and brings its load down to the processing
-/// room, from where it counts as the dispensary's stock. What it carries is never saved.
+/// The cart. It climbs from table to table until it is full or there are none left, and brings its load down to the processing
+/// room. From then on the load counts as the dispensary's stock. What the cart carries is never saved.
 /// </summary>
 public sealed class CartController(GrowRoomController room) : PunctualBehaviour<CartController.CartState>
 {
     public const float RailX = -12;
 
     /// <summary>
-    /// Beside the hopper, one row and one header below the first table's stop: that makes every way as long as
-    /// <see cref="ProcessingRoomState.CartTravelDistance"/> reckons it.
+    /// Beside the hopper, one row and one header below the first table's stop. This makes every trip exactly as long as
+    /// <see cref="ProcessingRoomState.CartTravelDistance"/> says.
     /// </summary>
     public const float UnloadY = ShopLayout.GrowRoomY + TableLayout.CartStopY - ShopLayout.RowHeight - ShopLayout.HeaderHeight;
 
-    /// <summary>The tutorial step that lets the very first load go.</summary>
+    /// <summary>The tutorial step from which the very first load may leave.</summary>
     private const int FirstLoadStep = (int)BaseGameTutorialStepId.ExplainCart;
 
-    /// <summary>Within this distance a table that was too empty to aim for is looked at again.</summary>
+    /// <summary>A table that was passed over as too empty is checked again within this distance.</summary>
     private const float _revisionRadius = 20;
 
     private readonly List<StrainSetting> _containedSettings = new(capacity: 64);
@@ -37,7 +37,7 @@ public sealed class CartController(GrowRoomController room) : PunctualBehaviour<
         Unloading,
     }
 
-    /// <summary>A load has been added to the dispensary's stock: how much, and one of the strains that were in it.</summary>
+    /// <summary>Raised when a load has been added to the dispensary's stock, with its size and one of its strains.</summary>
     public static GameEvent<double, StrainSetting> OnUnloaded => World.Shared<Signals>().Unloaded;
 
     public double LoadedCount { get; private set; }
@@ -102,7 +102,7 @@ public sealed class CartController(GrowRoomController room) : PunctualBehaviour<
 
     private void Loading_Update()
     {
-        // While the economy step pays the shop's rate, a load that was sold later would be paid twice.
+        // While the economy step pays the shop's income, a load that is sold later would be paid for twice.
         if (GameStateManager.EnableConstantUpdate)
             return;
 
@@ -156,7 +156,7 @@ public sealed class CartController(GrowRoomController room) : PunctualBehaviour<
         double space = capacity - LoadedCount;
         double taken = table.TakeStock(space);
 
-        // Rounding must not leave a full cart a hair short, or it would climb on for nothing.
+        // A rounding error mustn't leave a full cart slightly short, or it would climb on for nothing.
         LoadedCount = taken == space ? capacity : LoadedCount + taken;
         _containedSettings.Add(strain);
         figure.Add(strain, LoadedCount, (float)(LoadedCount / capacity));
@@ -182,7 +182,7 @@ public sealed class CartController(GrowRoomController room) : PunctualBehaviour<
         return above ?? (DefaultSettings.UnloadAfterLastTable ? null : room.FindPlot(_lastTableIndex - 1));
     }
 
-    /// <summary>Stops at the first table that was passed over, if it has been stocked since.</summary>
+    /// <summary>Stops at the first table that was passed over, if it has got some stock since.</summary>
     private void Revisit()
     {
         if (_targetTableComponent is null || _discardedTable is not { IsAlive: true } skipped)

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>What is seen of the cart. It trails the true cart by a moment, which softens every start and stop.</summary>
+/// <summary>The cart as it is seen. It follows the real one with a slight delay, which softens every start and stop.</summary>
 public sealed class CartFigure : Component
 {
     private const int BudsPerLoad = 4;
@@ -31,7 +31,7 @@ public sealed class CartFigure : Component
     private Tween resizing;
     private double load;
 
-    /// <summary>Lets buds hop over from a table's basket, the last landing after <paramref name="seconds"/>.</summary>
+    /// <summary>Lets buds hop over from a table's basket. The last one lands after <paramref name="seconds"/>.</summary>
     public void TakeFrom(PlotComponent table, float seconds)
     {
         if (!group.WasSeen || table.Plants is not [var plant, ..])
@@ -63,7 +63,7 @@ public sealed class CartFigure : Component
         load = 0;
     }
 
-    /// <summary>A cart that carries more is larger and sparkles in gold; one that is faster, in blue.</summary>
+    /// <summary>A cart that carries more is larger and sparkles gold; one that is only faster sparkles blue.</summary>
     public void ShowBoosts(bool isRoomy, bool isSwift)
     {
         resizing.Kill();
@@ -91,7 +91,7 @@ public sealed class CartFigure : Component
         body.Y = height.Toward(y) - y;
     }
 
-    /// <param name="turn">From 0 for the first of a shower to 1 for the last.</param>
+    /// <param name="turn">From 0 for the first bud to 1 for the last.</param>
     private void Toss(Sprite bud, Vector2 from, Vector2 to, float seconds, float turn)
     {
         var scatter = new Vector2(Jitter.Range(-12, 12), 0);

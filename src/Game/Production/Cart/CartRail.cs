@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 /// <summary>The lift's rail, from its station in the dispensary up to its wheel on the roof.</summary>
 public sealed class CartRail : Renderer
 {
-    /// <summary>Over the rooms, whose walls it is fixed to.</summary>
+    /// <summary>In front of the rooms, since it is fixed to their walls.</summary>
     public const int RailOrder = 50;
 
     private const float FootY = ShopLayout.DispensaryY + 12;

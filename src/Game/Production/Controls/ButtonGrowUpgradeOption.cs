@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The switch between buying a table's levels one by one and as many as lead to its next milestone.</summary>
+/// <summary>
+/// Switches between buying a table's levels one by one and buying as many as possible up to its next milestone.
+/// </summary>
 public sealed class ButtonGrowUpgradeOption : BaseComponent
 {
     public static LevelUpgradeOptions UpgradeOption

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The plate by a button in the shop: a few letters, and a bar such as the way to the next milestone.</summary>
+/// <summary>
+/// The plate next to a button in the shop: a few letters, and a bar that shows, for example, the progress to the next milestone.
+/// </summary>
 public sealed class LevelPill : Image
 {
     private static readonly TextStyle Letters = new() { Size = 12.5f };
@@ -23,6 +25,6 @@ public sealed class LevelPill : Image
 
     public Image ProgressFill { get; } = new Image("hud/level-fill") { Fill = 0 }.Pin(Anchor.Center, 0, 6);
 
-    /// <summary>Where the next purchase leads.</summary>
+    /// <summary>How far the next purchase will take the bar.</summary>
     public Image NextFill { get; } = new Image("hud/level-fill-next") { Fill = 0 }.Pin(Anchor.Center, 0, 6);
 }

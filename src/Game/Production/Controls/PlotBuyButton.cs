@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The button of an empty table: shows its price, and leads from a press to a strain growing on it.</summary>
+/// <summary>The button of an empty table. It shows the price, and a press on it leads to planting the table.</summary>
 public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
 {
     private const string AddItemID = "add-item-to-table";
@@ -55,7 +55,7 @@ public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
             new Icon("ui/badge-lock", 22).Pin(Anchor.Center, 0, -10.5f).ShownWhen(() => !Plot.isNextPlot),
             new PlotPriceLabel(Tone.Orange, () => Price, FormatPrice, () => Plot.isNextPlot));
 
-        // Only the dust sheet whose turn it is wears a plus.
+        // Only the table that can be bought next has a plus on its dust sheet.
         Canvas.AddChild(new Image("growroom/table-plus").Pin(Anchor.Center, -220, 12).ShownWhen(() => Plot.isNextPlot));
         Owner.Add(new ReplantVisibility());
     }
@@ -71,7 +71,7 @@ public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
             PopupController.Required.Create<PopupRateUs>();
     }
 
-    /// <summary>Only a cart that is the slowest of the three can make a new table cost income.</summary>
+    /// <summary>A new table can only lower the income if the cart is the slowest of the three rooms.</summary>
     private void SayWhyIncomeFell() => OverlayMessage?.Show(
         LocalizationController.Format(LocationState.ProcessingRoom.MaxLevelReached
             ? "message-longer-trip-maxed"
@@ -80,7 +80,7 @@ public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
 
     private void OnStrainPicked(StrainSetting strain)
     {
-        // The picker may have outlived the table, or another way may have planted it meanwhile.
+        // While the picker was open, the table may have disappeared or been planted in another way.
         if (!IsAlive || Plot.IsAssigned)
             return;
 

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Base of the buttons at the right end of a table. Their widgets ask the records while they are in sight and hear no
-/// events, so a table that is off the screen costs nothing however often the cash changes.
+/// Base of the buttons at the right end of a table. Their widgets read the records while they are in sight, and don't listen to
+/// events. So a table that is off the screen costs nothing, however often the cash changes.
 /// </summary>
 public abstract class PlotControl(PlotComponent plot) : BaseComponent
 {
@@ -14,7 +14,7 @@ public abstract class PlotControl(PlotComponent plot) : BaseComponent
     /// <summary>Its middle is the middle of the button.</summary>
     protected WorldCanvas Canvas { get; } = new(100, 110) { Position = new Vector2(ShopLayout.ControlsX, 66) };
 
-    /// <summary>The present press, or the one that is ending, belongs to the scrolling.</summary>
+    /// <summary>The current press, or the one that is just ending, is a scroll.</summary>
     protected static bool IsScrollPress => TouchController.DidScrollLastTouch;
 
     protected override void OnAttach() => Owner.AddChild(Canvas);

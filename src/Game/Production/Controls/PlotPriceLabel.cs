@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The price in the lower half of a table's button. It turns red while cash is all that is missing.</summary>
+/// <summary>The price in the lower half of a table's button. It turns red when only the cash is missing.</summary>
 public sealed class PlotPriceLabel : NumberLabel
 {
     private const float TextSize = 17;

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Levels a planted table. A tap buys when the finger lifts and a hold begins after a moment's rest, because any press
-/// may still turn into a scroll.
+/// Sells the levels of a planted table. A tap only buys when the finger lifts, and holding only begins to buy after a moment,
+/// because any press may still turn into a scroll.
 /// </summary>
 public sealed class PlotUpgradeButton(PlotComponent plot) : PlotControl(plot)
 {
@@ -16,7 +16,7 @@ public sealed class PlotUpgradeButton(PlotComponent plot) : PlotControl(plot)
     public Button Button => button;
 
     /// <summary>
-    /// What the next purchase buys. "Max" stops at the next milestone, and offers one level even without the cash.
+    /// How many levels the next purchase buys. "Max" stops at the next milestone, and offers one level even if the cash is short.
     /// </summary>
     public int NumberOfUpgradeLevels
     {

@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Covers the screen and holds tools for the tables at its left edge. They slide in while a planted one is in view.
+/// Covers the screen, and has tools for the tables at its left edge. They slide in while a planted table is in view.
 /// </summary>
 public sealed class TableToolDrawer : Widget
 {

@@ -1,26 +1,26 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The stripes of a belt, running from its start to its target in the object's own space. They follow from the clock when
-/// they are drawn, so a belt out of sight costs nothing.
+/// The stripes of a belt, which run from its start to its target in the object's own space. They are worked out from the clock
+/// when they are drawn, so a belt that is out of sight costs nothing.
 /// </summary>
-/// <param name="speed">In units a second; asked every frame in sight.</param>
+/// <param name="speed">In units per second; asked for in every frame in which the belt is in sight.</param>
 public sealed class ConveyorAnimator(string stripeSprite, float lineSpacing, Func<float> speed) : Renderer
 {
-    /// <summary>A stripe grows over this way at the start, and shrinks over it at the target.</summary>
+    /// <summary>The distance over which a stripe grows at the start and shrinks at the target.</summary>
     private const float RollerWay = 4;
 
     private readonly Sprite stripe = SpriteCatalog.Current.Get(stripeSprite);
     private double lastMoved = FrameTime.Now;
 
-    /// <summary>How far the hindmost stripe has come from the start.</summary>
+    /// <summary>How far the last stripe has come from the start.</summary>
     private float lead;
 
     public Vector2 Start { get; set; }
 
     public Vector2 Target { get; set; }
 
-    /// <summary>Of the stripes, for a belt that doesn't lie level.</summary>
+    /// <summary>The rotation of each stripe, for belts that aren't level.</summary>
     public float StripeRotation { get; init; }
 
     public float StripeZoom { get; init; } = 1;
@@ -38,7 +38,7 @@ public sealed class ConveyorAnimator(string stripeSprite, float lineSpacing, Fun
         if (length <= 0)
             return;
 
-        // A belt may be many screens long: only the stretch that lies beside the view is walked.
+        // A belt may be many screens long, so only the stripes next to the view are gone through.
         Vector2 direction = (Target - Start) / length;
         Rect view = list.View.Apply(Owner.LocalToWorld).Inverse().Apply(list.Clip);
         float middle = Vector2.Dot(view.Center - Start, direction);

@@ -7,7 +7,7 @@ internal sealed class ConveyorBud(PlotComponent plot) : Component
     private double ProductionValue;
     private Vector2 targetPos;
 
-    /// <summary>It appears when the flight from the plant has landed.</summary>
+    /// <summary>It appears when its flight from the plant has ended.</summary>
     public void Launch(BudLook look, double value, Vector2 from, Vector2 to)
     {
         look.ApplyTo(BudImage);

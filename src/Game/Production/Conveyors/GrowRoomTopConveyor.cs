@@ -5,16 +5,16 @@ public sealed class GrowRoomTopConveyor : TouchableObject
 {
     public const float X = 33;
 
-    /// <summary>Over the rooms, whose post it is fixed to.</summary>
+    /// <summary>In front of the rooms, since it is fixed to their post.</summary>
     public const int Order = 1;
 
-    /// <summary>From the roof down to the axle of its upper end.</summary>
+    /// <summary>The distance from the roof down to the axle of its upper end.</summary>
     public const float CapDepth = 30;
 
     private const float FootY = ShopLayout.GrowRoomY - 12;
     private const float Slimness = 0.66f;
 
-    /// <summary>From the belt's running line to the middle of its picture.</summary>
+    /// <summary>The distance from the belt's running line to the middle of its picture.</summary>
     private const float BeltShift = 5.5f * Slimness;
 
     private readonly SpriteRenderer TopConveyorBase = new(SpriteCatalog.Current.Get("growroom/top-conveyor"));
@@ -22,7 +22,7 @@ public sealed class GrowRoomTopConveyor : TouchableObject
     private readonly Pool<TopConveyorBud> TopConveyorBudPool;
     private BoxCollider? touchArea;
 
-    /// <param name="speed">In units a second.</param>
+    /// <param name="speed">In units per second.</param>
     public GrowRoomTopConveyor(Func<float> speed)
     {
         ConveyorAnimator = new ConveyorAnimator("growroom/top-conveyor-stripe", lineSpacing: 16, speed)

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A sweeper's barrow, heaped as high as it is told.</summary>
+/// <summary>A sweeper's barrow with its heap.</summary>
 public sealed class SweeperCart : Renderer
 {
     private readonly Sprite barrow = SpriteCatalog.Current.Get("growroom/sweeper-cart");

@@ -1,14 +1,16 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// A helper who climbs the lift's rail with a tray, and carries one table's stock a trip down to the dispensary. No room
-/// employs one, since the income of time away reckons with the cart alone.
+/// A helper who climbs the lift's rail with a tray, and carries one table's stock per trip down to the dispensary. No room
+/// employs one, since the income while the player is away is calculated with the cart alone.
 /// </summary>
 public sealed class SweeperController : StateBehaviour<SweeperController.SweeperState>
 {
     public const float LeaveSeconds = 5;
 
-    /// <summary>The time of a scoop, of a toss, and for which the round from table to table is kept to.</summary>
+    /// <summary>
+    /// How long a scoop and a toss take, and how long the sweeper keeps to the tables' order before going to the fullest.
+    /// </summary>
     private const float Beat = 0.2f;
 
     /// <summary>From the dispensary's shelves to the foot of the rail.</summary>

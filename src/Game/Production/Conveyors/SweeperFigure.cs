@@ -1,11 +1,11 @@
 namespace Greenstack.Game;
 
-/// <summary>What is seen of a sweeper: somebody from the wardrobe, and the buds on the tray.</summary>
+/// <summary>The sweeper as seen: a person dressed from the wardrobe, and the buds on the tray.</summary>
 internal sealed class SweeperFigure : Component
 {
     private const float Size = 0.92f;
 
-    /// <summary>Leaves the room's group, since the way leads through all rooms.</summary>
+    /// <summary>Leaves the room's group, since the sweeper passes through all rooms.</summary>
     private readonly SortingGroup group = new() { Order = CartRail.RailOrder + 2, LeavesGroup = true };
 
     public Puppet Puppet { get; } = new("worker") { Holds = "prop-bud-tray" };

@@ -28,7 +28,7 @@ public sealed class TableConveyor : BaseComponent
 
     public ConveyorAnimator Animator { get; }
 
-    // Made at first need: most tables never see a bud on their belt.
+    // Created only when needed, since most tables never have a bud on their belt.
     internal Pool<ConveyorBud> TableConveyorBudPool => field ??= new(() => ConveyorBudRoot.AddChildWith(new ConveyorBud(plot)));
 
     internal Pool<TappedBud> TapBudPool => field ??= new(() => Owner.AddChildWith(new TappedBud(plot)));

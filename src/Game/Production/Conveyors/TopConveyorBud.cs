@@ -21,7 +21,7 @@ public sealed class TopConveyorBud(GrowRoomTopConveyor conveyor) : BaseComponent
 
     private static ProcessingRoomController Stockroom => GameScene.Required.ProcessingRoom;
 
-    /// <summary>Credits the processing room, wherever the bud has got to.</summary>
+    /// <summary>Credits the processing room, however far the bud has come.</summary>
     public void Remove()
     {
         LocationState.ProcessingRoom.Balance += BudValue;

@@ -1,21 +1,21 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// A customer: walks in along the line, waits, buys, pays and leaves. The dispensary hands out the time, first in line first,
-/// and what one state leaves of it goes to the next. The figure may be ahead of all that, having come early: see
-/// <see cref="EarlyComers"/>.
+/// A customer, who walks in along the line, waits, buys, pays and leaves. The dispensary hands out the time, beginning
+/// with the first in line, and what one state doesn't use is left for the next. The figure may be ahead of the
+/// customer, if it came early: see <see cref="EarlyComers"/>.
 /// </summary>
 public sealed class CustomerController(DispensaryController dispensary) : StateBehaviour<CustomerController.CustomerState>
 {
-    /// <summary>A tap on a walking customer is worth so many frames of walking.</summary>
+    /// <summary>A tap on a walking customer is worth this many frames of walking.</summary>
     private const int FramesGainedByTap = 5;
 
-    /// <summary>A customer who stops for a word does so this far from the counter, out of the next one's way.</summary>
+    /// <summary>Customers who stop to talk do so this far from the counter, out of the next one's way.</summary>
     private const float ChatDistance = 64;
 
     private readonly CustomerFigure figure = new();
 
-    /// <summary>In line, the way left to the counter; after the sale, the way made from it.</summary>
+    /// <summary>In line, the distance left to the counter; after the sale, the distance from it.</summary>
     private float distance;
 
     /// <summary>In line, how far from the counter the figure stands: never further than <see cref="distance"/>.</summary>
@@ -26,7 +26,9 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
 
     private float purchasingT;
 
-    /// <summary>Seconds won by taps. They are spent at double speed, so that the customer hurries and doesn't jump.</summary>
+    /// <summary>
+    /// Seconds gained by taps. They are used up at double speed, so that the customer hurries instead of jumping.
+    /// </summary>
     private float headStart;
 
     private float chatLeft;
@@ -43,7 +45,7 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
 
     public float TransactionTime { get; private set; }
 
-    /// <summary>From the street until the sale.</summary>
+    /// <summary>True from the street until the sale.</summary>
     public bool IsWaitingInLine { get; private set; }
 
     public bool IsTutorialCustomer { get; private set; }
@@ -59,12 +61,12 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
     /// <summary>From 0 to 1, while buying.</summary>
     public float PurchaseProgress => purchasingT >= TransactionTime ? 1 : purchasingT / TransactionTime;
 
-    /// <summary>How many wait ahead.</summary>
+    /// <summary>How many customers are waiting ahead.</summary>
     public int CustomerNumber => dispensary.CustomerNumberOf(this);
 
     public float WalkSpeed => LocationState.Dispensary.WalkSpeed;
 
-    /// <summary>The purchase is a few steps away at most.</summary>
+    /// <summary>The counter is only a few steps away.</summary>
     internal bool IsAboutToBuy => IsWaitingInLine && distance < 1.4f * DispensaryController.CustomerSpacing;
 
     internal bool IsInDoorway => shownDistance > Way.Length - DispensaryController.CustomerSpacing;
@@ -73,7 +75,9 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
 
     private float TargetDistance => IsWaitingInLine ? DistanceOfPlace(CustomerNumber) : Way.Length;
 
-    /// <summary>Who stands lower in the room stands further in front, and all stand in front of the furniture.</summary>
+    /// <summary>
+    /// People who stand lower in the room are drawn further in front, and all of them in front of the furniture.
+    /// </summary>
     public static int OrderAt(float y) => 200 - (int)y;
 
     /// <summary>The tutorial's customer doesn't keep the player waiting, and starts in the doorway.</summary>
@@ -83,7 +87,7 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
         MoveTo(Math.Max(TargetDistance, Way.Length - DispensaryController.CustomerSpacing));
     }
 
-    /// <summary>Has the customer stop and talk for so long on the way out.</summary>
+    /// <summary>Makes the customer stop and talk for this long on the way out.</summary>
     public void StayForChat(float seconds) => chatLeft = seconds;
 
     public void AddLootDrop(LootDropData lootDrop)
@@ -101,7 +105,7 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
         figure.Bounce();
     }
 
-    /// <summary>Stands outside the door, as nobody's customer yet.</summary>
+    /// <summary>Puts the figure outside the door. It isn't a customer yet.</summary>
     internal void Appear(string look)
     {
         IsWaitingInLine = true;
@@ -116,7 +120,7 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
         ChangeState(CustomerState.Idle);
     }
 
-    /// <summary>Becomes a customer: the time of the whole way in runs from now, wherever the figure stands.</summary>
+    /// <summary>Makes the figure a customer. The time for the whole way in starts now, wherever the figure stands.</summary>
     internal void Enter()
     {
         TransactionTime = LocationState.Dispensary.TransactionTime;
@@ -126,7 +130,7 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
     }
 
     /// <summary>
-    /// Lets the figure walk to its place in line, at most so far, unless the customer's own way has taken it there.
+    /// Lets the figure walk towards its place in line, by one step at most, unless the customer has already come further.
     /// </summary>
     internal void MoveUp(int place, float step)
     {
@@ -140,7 +144,7 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
         lastShownDistance = shownDistance;
     }
 
-    /// <summary>Lives through some time. If the customer paid in it, returns what was left of it then.</summary>
+    /// <summary>Lets some time pass. If the customer pays during it, returns what is left of it after that.</summary>
     internal float? Advance(float seconds)
     {
         if (chatLeft > 0 && FinishedPurchase && distance >= ChatDistance)
@@ -216,7 +220,7 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
         figure.FollowPlace();
     }
 
-    /// <summary>Returns the time that is left after paying; null while the purchase goes on.</summary>
+    /// <summary>Returns the time that is left after paying; null while the purchase isn't finished.</summary>
     private float? Purchase(float seconds)
     {
         if (dispensary.IsOutOfInventory)

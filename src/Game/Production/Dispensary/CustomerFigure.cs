@@ -7,14 +7,14 @@ internal sealed class CustomerFigure : Component
 
     private const float SecondsBeforeAsking = 1.2f;
 
-    /// <summary>Who leaves fades behind the lift, and is gone here.</summary>
+    /// <summary>Customers who leave fade away behind the lift, and are gone by here.</summary>
     private const float GoneX = -12;
     private const float FadingWay = 40;
 
-    /// <summary>Holds the person and the bubble.</summary>
+    /// <summary>Large enough for the person and the bubble.</summary>
     private static readonly Rect Reach = Rect.FromEdges(-100, -20, 100, 240);
 
-    /// <summary>Cuts off what is still, or already, behind the wall beside the door.</summary>
+    /// <summary>Cuts off the part that is behind the wall next to the door.</summary>
     private readonly ClippingGroup group = new(Reach);
 
     private readonly SceneObject body = new("Body") { Zoom = Zoom };

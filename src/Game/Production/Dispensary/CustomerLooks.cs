@@ -1,14 +1,14 @@
 namespace Greenstack.Game;
 
-/// <summary>Deals out the customers' looks so that nobody comes back before most of the others have been.</summary>
+/// <summary>Picks the customers' looks, so that nobody comes back before most of the others have been there.</summary>
 internal sealed class CustomerLooks
 {
-    /// <summary>The next look is one of so many that have been away longest.</summary>
+    /// <summary>The next look is one of this many that have been away longest.</summary>
     private const int Choice = 4;
 
     private readonly List<string> looks = [];
 
-    /// <summary>Starts afresh, in the clothes of the current location.</summary>
+    /// <summary>Starts over, with the clothes of the current location.</summary>
     public void Dress()
     {
         looks.Clear();

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The shelves. The lower jars fill one after the other with the stock. The upper ones and the open bins fill with it too, but
-/// keep a few samples of what the shop grows, so that a shop that sells all it gets doesn't look bare.
+/// The shelves. The lower jars fill one after the other with the stock. So do the upper ones and the open bins, but these always
+/// keep a few samples of what the shop grows, so that a shop that sells everything it gets doesn't look bare.
 /// </summary>
 public sealed class DispensaryBinController : BaseComponent
 {
@@ -24,21 +24,21 @@ public sealed class DispensaryBinController : BaseComponent
     /// <summary>The stock at which all jars are full.</summary>
     public double MaxFill => LocationState.Dispensary.NimbaraSoldPerSale * DefaultSettings.RoomFillIndicatorMax;
 
-    /// <summary>From 0 to 1. Whatever can be sold fills at least the first jar.</summary>
+    /// <summary>From 0 to 1. Any stock that can be sold fills at least the first jar.</summary>
     public float Fill => LocationState.Dispensary.Balance is >= 1 and var stock
         ? (float)Math.Clamp(stock / MaxFill, 1.0 / jars.Count, 1)
         : 0;
 
     private int FilledJars => (int)MathF.Ceiling(Fill * jars.Count);
 
-    /// <summary>One of the jars that hold something; null when all are empty.</summary>
+    /// <summary>A random jar that isn't empty; null when all are.</summary>
     public DispensaryDisplayItem? GetRandItem() => FilledJars is > 0 and var filled ? jars[Jitter.Index(filled)] : null;
 
-    /// <summary>Sets the strain with which the first empty jar is going to fill.</summary>
+    /// <summary>Sets the strain that will fill the first empty jar.</summary>
     public void FillNext(Sprite? itemSprite, RarityLevels rarity) =>
         jars.ElementAtOrDefault(FilledJars)?.Show(itemSprite, rarity);
 
-    /// <summary>Gives every jar and bin the strain of a table drawn at random.</summary>
+    /// <summary>Gives every jar and bin the strain of a random table.</summary>
     public void PopulateImages()
     {
         GrowRoomController? tables = GrowRoomController.Instance;

@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 // Where everything in the dispensary stands.
 public sealed partial class DispensaryController
 {
-    /// <summary>The part of <see cref="ShopRoom{T}.Art"/> that tells most in a picture: counter, line and door.</summary>
+    /// <summary>The most telling part of <see cref="ShopRoom{T}.Art"/> for a picture: counter, line and door.</summary>
     public static readonly Rect Showpiece = Rect.FromEdges(36, 18, 490, 250);
 
     private readonly RisingFigures takings = new() { LetterSize = 19, Seconds = 1.2f };
@@ -11,10 +11,14 @@ public sealed partial class DispensaryController
     private readonly TextRenderer signText =
         new(TextStyles.Title, new Vector2(156, 40)) { Source = static () => LocalizationController.GetText("shop-sign") };
 
-    /// <summary>From the counter along the mat and through the door. Those who find no room wait outside, at its end.</summary>
+    /// <summary>
+    /// From the counter along the mat and through the door. Those for whom there is no room wait outside, at its end.
+    /// </summary>
     public AnchorPath LineCurve { get; } = new(new(250, 26), new(318, 26), new(384, 33), new(440, 64), new(498, 70));
 
-    /// <summary>Along the front of the counter and out behind the lift, so that who leaves never meets who comes.</summary>
+    /// <summary>
+    /// Along the front of the counter and out behind the lift, so that people who leave never meet those who come in.
+    /// </summary>
     public AnchorPath ExitCurve { get; } = new(new(250, 26), new(214, 17), new(120, 15), new(50, 17), new(-14, 20));
 
     public DispensaryBinController BinController { get; } = new();
@@ -35,7 +39,7 @@ public sealed partial class DispensaryController
         signText.Block.Style = TextStyles.Outlined(24, outline, 4.5f) with { Drop = 1.5f };
     }
 
-    /// <summary>The till rings and the amount rises, for a player who is watching.</summary>
+    /// <summary>Rings the till and shows the amount, if the player is watching.</summary>
     internal void ShowSale(double cash)
     {
         if (!Art.WasSeen)
@@ -55,7 +59,7 @@ public sealed partial class DispensaryController
         Owner.Add(ExitCurve);
         Owner.Add(Touch);
 
-        // By the door: the other end of the counter is the host's.
+        // By the door, since the other end of the counter belongs to the host.
         ManagerWalkArea.Owner.Position = new Vector2(452, 10);
         RestockDooberTarget.Position = new Vector2(140, 256);
 

@@ -1,10 +1,10 @@
 namespace Greenstack.Game;
 
-/// <summary>The shop floor of the current location: it lets customers in, who turn its stock into cash.</summary>
+/// <summary>The shop floor of the current location. It lets in customers, who turn its stock into cash.</summary>
 public sealed partial class DispensaryController()
     : ShopRoom<DispensaryController>(ShopLayout.DispensaryY, ShopLayout.DispensaryHeight)
 {
-    /// <summary>Along the line, from one customer to the next.</summary>
+    /// <summary>The distance between two customers in line.</summary>
     public const float CustomerSpacing = 68;
 
     private const int FirstTutorialStepWithCustomers = (int)BaseGameTutorialStepId.CustomerAppears;
@@ -19,12 +19,12 @@ public sealed partial class DispensaryController()
     private Pool<CustomerController>? pool;
     private float customerSpawnT;
 
-    /// <summary>Since the player arrived. No line forms before that.</summary>
+    /// <summary>Whether there has been any stock since the player arrived. No line forms before that.</summary>
     private bool hasHadStock;
 
     public IReadOnlyList<CustomerController> Customers => customers;
 
-    /// <summary>Those in line whose turn to be a customer is still to come.</summary>
+    /// <summary>Those in line who aren't customers yet.</summary>
     public IReadOnlyList<CustomerController> Bystanders => EarlyComers.People;
 
     /// <summary>The first in line, whether at the counter or still on the way there.</summary>
@@ -75,7 +75,7 @@ public sealed partial class DispensaryController()
 
     protected override void OnUpdate()
     {
-        // While the economy step pays the shop's rate, whoever came in would buy later, and be paid for twice.
+        // While the economy step pays the shop's income, whoever came in now would buy later, and be paid for twice.
         if (GameStateManager.EnableConstantUpdate)
             return;
 
@@ -84,19 +84,19 @@ public sealed partial class DispensaryController()
         Manager.Active = isOpen && GameState.HasCompletedDispensaryTutorial;
         hasHadStock |= !IsOutOfInventory;
 
-        // Nobody comes to a shop that neither has nor grows anything.
+        // Nobody comes to a shop that has no stock and grows nothing.
         if (isOpen && (hasHadStock || Record.Balance > 0 || LocationState.AssignedPlotCount > 0))
             AdmitCustomer(lineFreeFor);
         MoveLineUp(isOpen);
     }
 
-    /// <summary>Returns what was left of the time after the last sale in it; all of it if there was none.</summary>
+    /// <summary>Returns the time that was left after the last sale, or all of it if there was none.</summary>
     private float AdvanceCustomers(float seconds)
     {
         float lineFreeFor = seconds;
         for (int i = 0; i < customers.Count; i++)
         {
-            // Those behind can only use the time since the sale to move up.
+            // Those behind can only move up in the time after the sale.
             CustomerController customer = customers[i];
             bool standsInLine = customer.GetState() == CustomerController.CustomerState.Idle;
             lineFreeFor = customer.Advance(standsInLine ? lineFreeFor : seconds) ?? lineFreeFor;
@@ -135,7 +135,7 @@ public sealed partial class DispensaryController()
         if (isManaged ? customers.Count >= MostCustomers : customers.Count >= MostCustomersUnmanaged || NextCustomer is not null)
             return;
 
-        // The customer was due within this frame, and makes up for the rest of it: long frames don't cost sales.
+        // The customer was due during this frame, and catches up on the rest of it, so that long frames don't cost sales.
         customerSpawnT = Math.Min(customerSpawnT - interval, isManaged ? FrameTime.Delta : lineFreeFor);
         SpawnCustomer(false).Advance(customerSpawnT);
     }

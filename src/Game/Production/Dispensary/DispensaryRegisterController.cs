@@ -1,9 +1,9 @@
 namespace Greenstack.Game;
 
-/// <summary>The till. It is golden while a bought boost multiplies its takings.</summary>
+/// <summary>The till. It is golden while a bought boost multiplies the takings.</summary>
 public sealed class DispensaryRegisterController : BaseComponent
 {
-    /// <summary>It is heard all day, so in a rush not every sale rings.</summary>
+    /// <summary>Players hear it all day, so when the shop is busy not every sale rings.</summary>
     private const float LeastSecondsBetweenRings = 3.5f;
 
     private static readonly ParticleStyle Glitter = new()

@@ -12,13 +12,13 @@ public sealed class DispensarySale : BaseNonComponent
         double sold = Math.Max(0, Math.Min(dispensary.NimbaraSoldPerSale, dispensary.Balance));
         double cash = GameStateQuery.Multiplied(sold * PresenceMultiplier(location), location);
 
-        // The stock goes first: whoever hears of the cash, and saves, must not find both.
+        // The stock goes first: a listener that saves when the cash arrives mustn't find both.
         dispensary.Balance -= sold;
         location.AddCash(cash);
         return cash;
     }
 
-    /// <summary>Friends, the permanent offer and an event's boost: they don't count in the income while away.</summary>
+    /// <summary>Friends, the permanent offer and an event's boost, none of which count while the player is away.</summary>
     public static double PresenceMultiplier(GrowLocationState location) => location.IsEventLocation
         ? EventManager.Instance.ActivePlayerEvent?.ProfitBoostMultiplier ?? 1
         : (1 + (FriendStateManager.Instance.FriendBonus / 100.0)) * GameState.PermanentProfitMultiplier;

@@ -10,7 +10,7 @@ public sealed class DispensaryTouchController(DispensaryController dispensary, R
         SoundManager.Play("Customer-Tap");
         dispensary.Clerk.Bounce();
 
-        // Whom the clerk expects next is hurried twice.
+        // The next in line is hurried twice.
         dispensary.NextCustomer?.Tapped();
         for (int i = 0; i < dispensary.Customers.Count; i++)
             dispensary.Customers[i].Tapped();

@@ -93,7 +93,7 @@ public sealed class DispensaryWorkerController(DispensaryController dispensary)
         ChangeState(WorkerState.Walking);
     }
 
-    /// <summary>The bag comes up at her hands and reaches the customer's as the purchase ends.</summary>
+    /// <summary>The bag appears in her hands, and reaches the customer's as the purchase ends.</summary>
     private void PushBag(float progress)
     {
         bag.Owner.Zoom = CustomerFigure.Zoom * Ease.OutBack.At(progress * 4);

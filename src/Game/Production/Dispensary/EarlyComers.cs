@@ -1,15 +1,15 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The people who stand in line before the shop's rate has made customers of them. They are purely visual and don't
-/// affect sales: whoever is called from here pays at the same moment as one who only then came in from the street.
+/// Extras who make the line look full. They are purely visual and don't affect sales: they become customers at the shop's normal
+/// rate, and pay at the same moment as somebody who only comes in from the street then.
 /// </summary>
 internal sealed class EarlyComers(DispensaryController dispensary)
 {
-    /// <summary>So many fit between the counter and the door.</summary>
+    /// <summary>This many fit between the counter and the door.</summary>
     private const int FullLine = 3;
 
-    /// <summary>The longest that a free place stays free, in sales.</summary>
+    /// <summary>The longest time for which a free place stays free, measured in sales.</summary>
     private const float LongestGap = 0.3f;
 
     /// <summary>Oldest first.</summary>
@@ -27,7 +27,7 @@ internal sealed class EarlyComers(DispensaryController dispensary)
         return first;
     }
 
-    /// <summary>Lets them move up behind the customers, and another come in where there is room.</summary>
+    /// <summary>Lets them move up behind the customers, and lets another one in if there is room.</summary>
     /// <param name="last">The last customer in line, if there is one.</param>
     /// <param name="step">How far anybody walks in this frame.</param>
     public void Advance(CustomerController? last, float step, float secondsBetweenSales)

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The clerk's gestures: she waves at a tap, and cheers when a manager sets to work.</summary>
+/// <summary>The clerk's gestures: she waves when tapped, and cheers when a manager starts work.</summary>
 public sealed class ShopKeeperAnimCntl(DispensaryTouchController touch) : BaseComponent
 {
     private const float _playAnimOffset = 0.5f;
@@ -9,7 +9,7 @@ public sealed class ShopKeeperAnimCntl(DispensaryTouchController touch) : BaseCo
 
     private (string Clip, double Until) gesture;
 
-    /// <summary>The clip that interrupts her work now, if any.</summary>
+    /// <summary>The clip that is interrupting her work, if any.</summary>
     public string? Gesture => FrameTime.Now < gesture.Until ? gesture.Clip : null;
 
     protected override void OnStart()

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>A small bubble with a picture and perhaps a caption. It grows from its tail, at the object's place.</summary>
+/// <summary>
+/// A small bubble with a picture and perhaps a caption. It grows out of its tail, which is at the object's position.
+/// </summary>
 public class SpeechBubble : BaseComponent
 {
     private const float IconSize = 32;

@@ -10,7 +10,7 @@ internal sealed class StockBoard(DispensaryController dispensary) : BaseComponen
     private readonly SortingGroup inStock = new();
     private readonly SortingGroup OutOfInventoryRoot = new();
 
-    /// <summary>1 shows the stock, -1 the notice; the one is wiped off before the other is written.</summary>
+    /// <summary>1 shows the stock, -1 the notice. One is wiped off before the other is written.</summary>
     private float side = -1;
 
     private string noticeKey = "shop-soldOut";
@@ -39,7 +39,9 @@ internal sealed class StockBoard(DispensaryController dispensary) : BaseComponen
         OutOfInventoryRoot.Alpha = Math.Max(0, -side);
     }
 
-    /// <summary>Names the room that holds the goods up. A shop that is the slowest itself is only between two loads.</summary>
+    /// <summary>
+    /// Names the room that is holding up the goods. If that is the dispensary itself, it is only waiting for the next load.
+    /// </summary>
     private string ChooseNotice() => GameStateQuery.LowestProducingRole switch
     {
         _ when LocationState.AssignedPlotCount == 0 => "shop-soldOut",

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The man on the building site. He strikes twice a second, and the stack of bricks jumps each time.</summary>
+/// <summary>The man on the building site. He hammers twice a second, and the stack of bricks jumps each time.</summary>
 internal sealed class ExpansionBuilder : Widget
 {
     private const float BeatSeconds = 0.5f;

@@ -10,7 +10,7 @@ internal sealed class ExpansionSite : WorldCanvas
 {
     private const float Middle = 186;
 
-    /// <summary>A shorter wait ends sooner by itself than with a video.</summary>
+    /// <summary>A wait that is shorter than this is over sooner than a video.</summary>
     private const double VideoSeconds = 30;
 
     private const string ExpandCountLOC = "label-expandRoom";
@@ -59,7 +59,7 @@ internal sealed class ExpansionSite : WorldCanvas
 
     private double BuildSeconds => panel.NextPlotGroupSetting?.TimeCost ?? 0;
 
-    /// <summary>Throws confetti where the site stands now, which stays there when the site moves up.</summary>
+    /// <summary>Throws confetti at the site's present place. It stays there when the site moves up.</summary>
     public void Celebrate()
     {
         var confetti = new ParticleEmitter(Shower) { Layer = SortingLayer.Foreground, PlaysOnEnable = true };
@@ -82,7 +82,7 @@ internal sealed class ExpansionSite : WorldCanvas
     private static T OnSign<T>(T label)
         where T : Label => label.Sized(150, 24).CenterAt(Middle, 20);
 
-    // Both numbers in one figure, so that the label notices a change of either.
+    // Both numbers are in one figure, so that the label notices a change of either.
     private NumberLabel RoomCountTitle() => OnSign(new NumberLabel(
         () => (NextRoom * 1000) + MostRooms,
         _ => LocalizationController.Format(ExpandCountLOC, NextRoom, MostRooms),

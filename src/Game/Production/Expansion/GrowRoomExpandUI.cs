@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The building site on the roof. It sells the next room, counts down its building and opens it, and offers the
-/// renovation when no room is left to build. All that it knows is in the location's record.
+/// The building site on the roof. It sells the next room, counts down while that is being built, and opens it. When no room is
+/// left to build, it offers the renovation. Everything that it knows is in the location's record.
 /// </summary>
 public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
 {
@@ -46,7 +46,7 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
 
     public bool HasMetRequirements => LocationState.HasMetExpansionRequirements;
 
-    /// <summary>The next room asks for a renovation that hasn't been done.</summary>
+    /// <summary>The next room needs a renovation that hasn't been done.</summary>
     public bool isRenovationBlocked => LocationState.IsExpansionRenovationBlocked;
 
     public bool OffersRenovation => RoomState is RoomStates.Renovation or RoomStates.ExtraRenovation;
@@ -117,7 +117,7 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
         GameScene?.DraggableCamera.ScrollTo(floor + ShopLayout.RowHeight, GrowRoomController.RiseSeconds);
     }
 
-    /// <summary>Pulses the button that the site shows now.</summary>
+    /// <summary>Pulses the button that the site is showing.</summary>
     public void HighlightButton()
     {
         if (Site.FindBelow<Button>() is { } button)

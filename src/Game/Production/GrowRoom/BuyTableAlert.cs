@@ -1,11 +1,13 @@
 namespace Greenstack.Game;
 
-/// <summary>Raises a banner while the next table can be paid and planted; a press on it begins the purchase.</summary>
+/// <summary>
+/// Shows a banner while the player can pay for the next table and plant it. A press on the banner begins the purchase.
+/// </summary>
 public sealed class BuyTableAlert : BaseComponent, IAlertCommunicator
 {
     private const int CheckInterval = 30;
 
-    /// <summary>Keeps this check out of the frames of the other periodic ones.</summary>
+    /// <summary>Keeps this check from sharing a frame with the other periodic ones.</summary>
     private const int CheckOffset = 4;
 
     /// <summary>Off in the play scene, where an arrow already points to that table.</summary>

@@ -15,7 +15,8 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
     private readonly CartRail rail = new();
 
     /// <summary>
-    /// Stands on the roof, at the pivot of the building site's picture, and rises with it. It outlives all travel.
+    /// Stands on the roof, at the pivot of the building site's picture, and
+    /// rises with the roof. It is kept when the player travels.
     /// </summary>
     public SceneObject ExpandRoot { get; } = new("ExpandRoot") { X = ExpansionX };
 
@@ -32,7 +33,7 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
     /// <summary>Null while the room isn't built.</summary>
     public CartController? Cart { get; private set; }
 
-    /// <summary>The location's rooms are still being put up.</summary>
+    /// <summary>The location's rooms are still being added.</summary>
     public bool IsBuilding { get; private set; }
 
     /// <summary>All tables, bought or not, from the lowest up. Unlike <see cref="GetPlots"/> it makes no copy.</summary>
@@ -42,7 +43,7 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
 
     public PlotGroupSetting? NextPlotGroupSetting => LocationState.NextPlotGroupSetting;
 
-    /// <summary>Where the roof is seen now: while a new room rises, that is below <see cref="ShopLayout.RoofY"/>.</summary>
+    /// <summary>The current height of the roof. While a new room rises, that is below <see cref="ShopLayout.RoofY"/>.</summary>
     public float RoofY => _plotGroups is [.., var top] ? top.Owner.Y + top.Height : ShopLayout.GrowRoomY;
 
     public List<PlotComponent> GetPlots() => [.. plots];
@@ -66,7 +67,7 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
         return null;
     }
 
-    /// <summary>The strain of a planted table, each table as likely as the others.</summary>
+    /// <summary>The strain of a random planted table.</summary>
     public StrainSetting? GetRandProductionStrain()
     {
         StrainSetting? drawn = null;
@@ -81,8 +82,8 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
     }
 
     /// <summary>
-    /// Builds the rooms that the location has, and gives them a new, empty cart. Behind a screen that covers the shop,
-    /// where eight rooms at once would halt that screen, the upper ones follow one by one.
+    /// Builds the location's rooms, with a new, empty cart. If a screen covers the shop, the upper rooms follow one by one,
+    /// because eight rooms at once would make that screen halt.
     /// </summary>
     public void AddPlotGroups()
     {
@@ -111,7 +112,7 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
         return group;
     }
 
-    /// <summary>Adds the room of an expansion that has just been counted. It rises from behind the one below.</summary>
+    /// <summary>Adds the room of an expansion that the record already counts. It rises from behind the one below.</summary>
     public void AddPlotGroupFromPurchase(PlotGroupSetting plotGroupSetting)
     {
         PlotGroupComponent group = AddPlotGroup(plotGroupSetting);
@@ -120,7 +121,7 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
         Resize();
     }
 
-    /// <summary>Clears the room. The cart goes with it, so that it can't bring one location's load to another.</summary>
+    /// <summary>Removes all rooms. The cart goes with them, so that it can't bring one location's load to another.</summary>
     public void RemovePlotGroups()
     {
         IsBuilding = false;
@@ -132,10 +133,10 @@ public sealed class GrowRoomController : Singleton<GrowRoomController>
         plots.Clear();
     }
 
-    /// <summary>Has the top conveyor of every room lead on upwards, for a room that is about to be added.</summary>
+    /// <summary>Makes the top conveyor of every room lead on upwards, because another room is about to be added.</summary>
     public void hideEndCap() => _plotGroups.ForEach(static group => group.IsLastRoom = false);
 
-    /// <summary>Takes the rail, the conveyor, the building site and the sky up to the roof.</summary>
+    /// <summary>Moves the rail, the conveyor, the building site and the sky up to the roof.</summary>
     public void Resize()
     {
         ExpandRoot.Y = rail.RoofY = RoofY;

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A touch on the room around the tables, its header or its lift shaft, reaches all of its workers.</summary>
+/// <summary>A touch on the room around the tables, on its header or on its lift shaft helps all of its workers.</summary>
 public sealed class GrowRoomTouchController(PlotGroupComponent group) : WorkerTouchArea
 {
     protected override double Clock => FrameTime.RealNow;

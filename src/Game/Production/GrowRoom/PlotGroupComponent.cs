@@ -5,7 +5,7 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed class PlotGroupComponent(PlotGroupSetting setting, int startPlotIndex) : BaseComponent
 {
-    /// <summary>Room for what sticks out of a room, such as the manager's banner and buds in flight.</summary>
+    /// <summary>Extra space for what sticks out of a room, such as the manager's banner and buds in flight.</summary>
     private const float Overhang = 60;
 
     private static readonly TextStyle PlaqueStyle = new() { Size = 19, Color = Palette.Hex(0x6b3423) };
@@ -50,7 +50,7 @@ public sealed class PlotGroupComponent(PlotGroupSetting setting, int startPlotIn
 
     public int ExpectedSweeperCount => 1 + ManagerBoostQuery.ActiveExtraSweeperCount(LocationState, PlotGroupId);
 
-    /// <summary>The group's manager while the ability runs.</summary>
+    /// <summary>The group's manager while the ability is running.</summary>
     public ManagerLocationState? ActiveManager => State.Manager is { IsBoostActive: true } manager ? manager : null;
 
     /// <summary>The next table to buy.</summary>
@@ -63,7 +63,7 @@ public sealed class PlotGroupComponent(PlotGroupSetting setting, int startPlotIn
             sweeper.PlayLeaveAnimation();
     }
 
-    /// <summary>Shows the tables as their records have them. They must be known to the grow room by then.</summary>
+    /// <summary>Updates the tables from their records. The grow room must already know them.</summary>
     internal void Init()
     {
         foreach (PlotComponent plot in plots)
@@ -109,7 +109,7 @@ public sealed class PlotGroupComponent(PlotGroupSetting setting, int startPlotIn
 
     private void WritePlaque() => RoomNumberLabel.Text = LocalizationController.Format("label-roomPlaque", setting.RoomNumber);
 
-    // Whoever the manager is: one who was just replaced no longer counts as the group's, but the effects must end.
+    // This applies to every manager: one who was just replaced is no longer the group's, but the effects must end.
     private void OnAbilityChanged(ManagerLocationState manager)
     {
         if (manager.Role != ManagerRoles.GrowRoom)

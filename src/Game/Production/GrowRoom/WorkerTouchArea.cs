@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A place where a touch lends the workers a hand. Touches that come too fast are ignored.</summary>
+/// <summary>A place where a touch helps the workers. Touches that follow each other too quickly are ignored.</summary>
 public abstract class WorkerTouchArea : TouchableObject
 {
     private const float KnockVolume = 0.4f;
@@ -20,7 +20,7 @@ public abstract class WorkerTouchArea : TouchableObject
         Help();
     }
 
-    /// <summary>The soft answer to a touch that has no sound of its own.</summary>
+    /// <summary>The soft sound for a touch that has none of its own.</summary>
     protected static void Knock() => SoundPlayer.Current.Play("Pop-In", KnockVolume);
 
     protected abstract void Help();

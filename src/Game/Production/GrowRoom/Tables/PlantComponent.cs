@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// One plant on a table. All its motion follows from the clock when it is drawn, so one out of sight costs nothing.
+/// One plant on a table. All its motion is worked out from the clock when it is drawn, so a plant out of sight costs nothing.
 /// </summary>
 public sealed class PlantComponent(StrainArt art, int index) : Renderer
 {
@@ -9,13 +9,13 @@ public sealed class PlantComponent(StrainArt art, int index) : Renderer
     private const float RemovalSeconds = 0.16f;
 
     /// <summary>
-    /// Over the seconds since the harvest: the plant sinks into a pile of buds, which flies off, and grows again.
+    /// By the seconds since the harvest: the plant sinks into a pile of buds, which flies off, and grows again.
     /// </summary>
     private static readonly Curve Regrowth = new((0, 1), (0.1f, 0, Ease.InQuad), (0.3f, 0), (0.85f, 1, Ease.OutBack));
 
     private static readonly Curve PileZoom = new((0, 0.4f), (0.12f, 1, Ease.OutBack), (0.24f, 1), (0.5f, 0, Ease.InQuad));
 
-    /// <summary>Over the share of the drop.</summary>
+    /// <summary>By the share of the drop that is over.</summary>
     private static readonly Curve DropHeight = new((0, 48), (1, 0, Ease.OutBounce));
 
     private static readonly Curve DropAlpha = new((0, 0), (0.2f, 1));
@@ -33,7 +33,7 @@ public sealed class PlantComponent(StrainArt art, int index) : Renderer
 
     public Sprite Bud => art.Bud;
 
-    /// <summary>Sways far and fast instead of just stirring in the air.</summary>
+    /// <summary>Makes it sway wide and fast instead of just stirring in the air.</summary>
     public bool IsDancing { get; set; }
 
     public void Shake(bool ignoreIfTweening = false)
@@ -44,7 +44,7 @@ public sealed class PlantComponent(StrainArt art, int index) : Renderer
 
     public void DropIn(float delay) => dropTime = FrameTime.Now + delay;
 
-    /// <summary>Cuts it down to grow again. One that is still growing back only shakes.</summary>
+    /// <summary>Cuts it down, after which it grows again. A plant that is still growing back only shakes.</summary>
     public void Harvest()
     {
         if (FrameTime.Now - harvestTime > 0.7)
@@ -53,7 +53,7 @@ public sealed class PlantComponent(StrainArt art, int index) : Renderer
             Shake();
     }
 
-    /// <summary>Lets it shrink away for good.</summary>
+    /// <summary>Makes it shrink away for good.</summary>
     public void Remove() => Owner.TweenZoom(0, RemovalSeconds).Eased(Ease.InBack).OnComplete(Owner.Destroy);
 
     public override void Draw(DrawList list)
@@ -65,7 +65,7 @@ public sealed class PlantComponent(StrainArt art, int index) : Renderer
 
         if (Regrowth.Evaluate(sinceHarvest) is > 0 and float size)
         {
-            // A shear bends the leaves and leaves the pot's foot where it stands.
+            // A shear bends the plant but keeps the foot of the pot in place.
             var grown = new Affine(new Vector2(size, 0), new Vector2(Lean(now) * size, size), Vector2.Zero);
             list.Add(art.Plant, pot.Apply(grown), new Color(Color.White, DropAlpha.Evaluate(dropped)));
         }

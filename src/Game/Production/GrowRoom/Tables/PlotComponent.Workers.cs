@@ -6,13 +6,15 @@ public sealed partial class PlotComponent
     private readonly List<WorkerController> workers = [];
     private (long Frame, float Seconds) trimTime = (-1, 0);
 
-    /// <summary>Those who work here, longest-serving first; not those who are on their way out.</summary>
+    /// <summary>Those who work here, longest-serving first, without those who are leaving.</summary>
     public ReadOnlyList<WorkerController> ActiveWorkers => new(workers);
 
     public int ExpectedWorkerCount =>
         1 + PlotState.ExtraWorkers + ManagerBoostQuery.ActiveExtraWorkerCount(LocationState, PlotGroupId);
 
-    /// <summary>Seconds that one trim takes. It is worked out once a frame for the whole crew, so a boost acts at once.</summary>
+    /// <summary>
+    /// The seconds that one trim takes. They are worked out once per frame for the whole crew, so a boost takes effect at once.
+    /// </summary>
     internal float TrimTime
     {
         get
@@ -25,7 +27,7 @@ public sealed partial class PlotComponent
     }
 
     /// <summary>Fills the crew up to <see cref="ExpectedWorkerCount"/>.</summary>
-    /// <param name="areNew">False for those who were here before the player came: they need no entrance.</param>
+    /// <param name="areNew">False for those who were here before the player came, and so need no entrance.</param>
     public void AddWorkers(bool areNew = true)
     {
         while (HasAddedPlants && workers.Count < ExpectedWorkerCount)
@@ -42,7 +44,7 @@ public sealed partial class PlotComponent
         }
     }
 
-    /// <summary>Takes the whole crew away; what they were trimming isn't paid.</summary>
+    /// <summary>Removes the whole crew. What they were trimming isn't paid.</summary>
     public void RemoveWorkers()
     {
         foreach (WorkerController worker in workers)

@@ -1,15 +1,15 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// One table with its row of the room: bought or not, its plants, its workers and its stock. Its origin is the row's
-/// lower edge at world x 0, and whatever hangs below it is drawn, and passed over, with the row.
+/// One table with its row of the room, whether it has been bought or not: its plants, its workers and its stock. Its origin is on
+/// the row's lower edge, at x = 0 in the world. All of its child objects are drawn with the row, and skipped with it.
 /// </summary>
 public sealed partial class PlotComponent : TouchableObject
 {
-    /// <summary>Tables count down from here, so that lower ones are drawn over higher ones.</summary>
+    /// <summary>Tables count down from here in the drawing order, so that lower ones are drawn over higher ones.</summary>
     public const int HighestOrder = 300;
 
-    /// <summary>The part of <see cref="Art"/> that tells most in a picture: from the basket to the last plant.</summary>
+    /// <summary>The most telling part of <see cref="Art"/> for a picture: from the basket to the last plant.</summary>
     public static readonly Rect Showpiece = Rect.FromEdges(38, 4, 394, ShopLayout.RowHeight);
 
     private const float DropInterval = 0.1f;
@@ -36,7 +36,7 @@ public sealed partial class PlotComponent : TouchableObject
         PUB = new PlotUpgradeButton(this);
     }
 
-    /// <summary>A bud was cut: whether by a tap, and its worth.</summary>
+    /// <summary>Raised when a bud has been cut, with whether a tap did it, and what the bud is worth.</summary>
     public event Action<bool, double>? OnBudProduced;
 
     /// <summary>The table's number in its location, from 1.</summary>
@@ -62,7 +62,7 @@ public sealed partial class PlotComponent : TouchableObject
     /// <summary>What it produces now, with all boosts.</summary>
     public PlotProductionInfo Stats => GameStateQuery.GetPlotProductionStats(LocationState, PlotKey);
 
-    /// <summary>What lies in the basket: the record's stock without the buds that are still in the air.</summary>
+    /// <summary>What is in the basket: the record's stock without the buds that are still in the air.</summary>
     public double Stock => Math.Max(0, PlotState.ProductionAmount - flights.ValueInFlight);
 
     /// <summary>Shown while a strain is planted.</summary>
@@ -93,7 +93,7 @@ public sealed partial class PlotComponent : TouchableObject
 
     public bool HasAddedPlants => plants.Count > 0;
 
-    /// <summary>All that is drawn of the row.</summary>
+    /// <summary>Everything that is drawn of the row.</summary>
     public SortingGroup Art => TableSortGroup;
 
     /// <summary>Whether the row was in sight when the scene was last drawn.</summary>
@@ -111,7 +111,8 @@ public sealed partial class PlotComponent : TouchableObject
     public bool isNextPlot => Index == 1 || GetLeftAdjacentPlot is { IsAssigned: true };
 
     /// <summary>
-    /// Buys the table and plants it. False, with nothing changed, when the cash is short or it is bought already.
+    /// Buys the table and plants it. If the cash is short or the table has
+    /// already been bought, it returns false and nothing changes.
     /// </summary>
     public bool AssignStrain(StrainSetting strain)
     {
@@ -124,7 +125,9 @@ public sealed partial class PlotComponent : TouchableObject
         return true;
     }
 
-    /// <summary>Swaps the strain; the stock stays. It is free: see <see cref="PlotState.TryPayReplantFee"/>.</summary>
+    /// <summary>
+    /// Swaps the strain and keeps the stock. It takes no fee; for that, see <see cref="PlotState.TryPayReplantFee"/>.
+    /// </summary>
     public bool ReplantStrain(StrainSetting strain, bool isAutoReplant = false)
     {
         if (!IsAssigned)
@@ -141,7 +144,7 @@ public sealed partial class PlotComponent : TouchableObject
         return true;
     }
 
-    /// <summary>Puts up the plants of the strain that the record has by now, with a fresh crew.</summary>
+    /// <summary>Shows the plants of the strain that is now in the record, with a new crew.</summary>
     public void ShowReplanting()
     {
         RemoveWorkers();
@@ -149,7 +152,7 @@ public sealed partial class PlotComponent : TouchableObject
         TableFillBasket.Fill = 0;
     }
 
-    /// <summary>Takes the table back to level 1 with an empty basket. Its strain stays, on fresh plants.</summary>
+    /// <summary>Sets the table back to level 1 with an empty basket. It keeps its strain, with new plants.</summary>
     public void ClearPlot()
     {
         RemoveWorkers();
@@ -161,7 +164,7 @@ public sealed partial class PlotComponent : TouchableObject
         Refresh();
     }
 
-    /// <summary>Shows the table as its record has it.</summary>
+    /// <summary>Updates the table from its record.</summary>
     public void Refresh()
     {
         if (PlotSetting is null)
@@ -181,7 +184,7 @@ public sealed partial class PlotComponent : TouchableObject
         FollowAbility();
     }
 
-    /// <summary>Answers an upgrade: every plant shakes and, if asked to, sparkles.</summary>
+    /// <summary>Celebrates an upgrade: every plant shakes and, if asked to, sparkles.</summary>
     public void Celebrate(bool withSparkles = true)
     {
         foreach (PlantComponent plant in plants)
@@ -191,8 +194,8 @@ public sealed partial class PlotComponent : TouchableObject
     }
 
     /// <summary>
-    /// Sends a bud to the basket. The record has its worth at once, so that no save, journey or replanting can lose it;
-    /// the basket and the cart have it when it lands.
+    /// Sends a bud to the basket. Its value is in the record at once, so that no save, journey or replanting can lose it. The
+    /// basket and the cart only get it when it lands.
     /// </summary>
     public void RunBudAnimation(PlantComponent plant, double value, bool tapped)
     {
@@ -201,19 +204,19 @@ public sealed partial class PlotComponent : TouchableObject
         OnBudProduced?.Invoke(tapped, value);
     }
 
-    /// <summary>Takes from the basket, and says how much there was to take.</summary>
+    /// <summary>Takes stock from the basket, and returns how much it took.</summary>
     public double TakeStock(double atMost)
     {
         double stock = Stock;
         double taken = Math.Clamp(atMost, 0, stock);
 
-        // With large amounts a subtraction would leave thousands in an emptied basket.
+        // With large amounts, a subtraction could leave thousands in an emptied basket because of rounding.
         PlotState.ProductionAmount = taken < stock ? PlotState.ProductionAmount - taken : flights.ValueInFlight;
         TableFillBasket.UpdateBasketMaxFill();
         return taken;
     }
 
-    /// <summary>Brings workers, plants and effects in line with the ability that runs in the group, or with none.</summary>
+    /// <summary>Adjusts the workers, plants and effects to the ability that is running in the group, if any.</summary>
     internal void FollowAbility()
     {
         if (!HasAddedPlants)

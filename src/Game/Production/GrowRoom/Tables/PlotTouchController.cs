@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A touch on a table reaches its workers; while the manager's ability allows, those of the whole room.</summary>
+/// <summary>A touch on a table helps its workers or, while the manager's ability allows it, those of the whole room.</summary>
 public sealed class PlotTouchController(PlotComponent plot) : WorkerTouchArea
 {
     protected override double Clock => FrameTime.Now;

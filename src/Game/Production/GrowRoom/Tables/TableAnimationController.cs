@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The buds on their way from a table's plants to its basket. They land on time whether anybody watches or not.
+/// The buds on their way from a table's plants to its basket. They land on time, whether or not anybody is watching.
 /// </summary>
 public sealed class TableAnimationController(PlotComponent plot) : Component
 {

@@ -1,12 +1,12 @@
 namespace Greenstack.Game;
 
-/// <summary>The basket at a table's end, with the heap and the figure of the stock that waits for the cart.</summary>
+/// <summary>The basket at a table's end. A heap and a number show the stock that is waiting for the cart.</summary>
 public sealed class TableBasket(PlotComponent plot) : Renderer
 {
-    /// <summary>It is full with the stock of so many harvests.</summary>
+    /// <summary>It is full with the stock of this many harvests.</summary>
     private const double HarvestsWhenFull = 10;
 
-    /// <summary>A heap grows out of the basket's rim, which lies so far above its foot.</summary>
+    /// <summary>The heap grows out of the basket's rim, which is this far above its foot.</summary>
     private static readonly Vector2 Rim = new(0, 22);
 
     private readonly Sprite basket = SpriteCatalog.Current.Get("growroom/basket-0");
@@ -21,7 +21,7 @@ public sealed class TableBasket(PlotComponent plot) : Renderer
     public void UpdateBasketMaxFill() =>
         Fill = plot.Stock is > 0 and double stock ? (float)Math.Min(1, stock / (HarvestsWhenFull * plot.Stats.Profit)) : 0;
 
-    /// <summary>A bud has landed.</summary>
+    /// <summary>Called when a bud has landed.</summary>
     public void Catch()
     {
         UpdateBasketMaxFill();
@@ -35,7 +35,7 @@ public sealed class TableBasket(PlotComponent plot) : Renderer
         if (Art is not { Heaps: var heaps })
             return;
 
-        // The root lets the first few harvests count most: the cart seldom leaves more than those.
+        // The square root makes the first few harvests count most, since the cart seldom leaves more than those.
         float size = heapSize.Toward(Fill > 0 ? 1 + ((heaps.Count - 1) * MathF.Sqrt(Fill)) : 0);
         if (size < 0.1f)
             return;

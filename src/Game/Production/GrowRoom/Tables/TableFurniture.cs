@@ -28,7 +28,7 @@ public sealed class TableFurniture(int index) : Component
             unveiling.Kill(complete: true);
     }
 
-    /// <summary>Lets the sheet give way to a touch.</summary>
+    /// <summary>Makes the sheet give way to a touch.</summary>
     public void Ruffle() => sheet?.Owner.PunchScale(new Vector2(0, -0.07f), 0.3f);
 
     protected override void OnAttach()

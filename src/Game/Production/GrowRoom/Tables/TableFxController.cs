@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The light over a table: gold while a manager raises its profit, blue while one hastens it, and sparks for a level.
+/// The light over a table: gold while a manager raises its profit, blue while one speeds it up, and sparks for a new level.
 /// </summary>
 public sealed class TableFxController : Component
 {
@@ -44,12 +44,14 @@ public sealed class TableFxController : Component
     private readonly ParticleEmitter sparks = new(Sparks) { Order = TableLayout.EffectOrder };
     private readonly ParticleEmitter stream = new(Riches) { Order = TableLayout.EffectOrder };
 
-    /// <summary>The boost that shows, or <see cref="BoosterTypes.None"/>.</summary>
+    /// <summary>The boost that is being shown, or <see cref="BoosterTypes.None"/>.</summary>
     public BoosterTypes Shown { get; private set; } = BoosterTypes.None;
 
     private Pool<WaterDropAnimation> WaterDrops => field ??= new(() => Owner.AddChildWith(new WaterDropAnimation(WaterDrops)));
 
-    /// <summary>Shows that kind of boost in place of the one before. Only profit and duration have a look.</summary>
+    /// <summary>
+    /// Shows this kind of boost instead of the previous one. Only profit and duration have a look of their own.
+    /// </summary>
     public void RunTableBoostFx(BoosterTypes type)
     {
         if (type == Shown)

@@ -1,7 +1,9 @@
 namespace Greenstack.Game;
 
-/// <summary>A drop that falls to its object's place and splashes, whenever the object is switched on. It is only show.</summary>
-/// <param name="poolManager">Takes it back when it has played.</param>
+/// <summary>
+/// A drop that falls to its object's place and splashes whenever the object is switched on. It is purely visual.
+/// </summary>
+/// <param name="poolManager">Gets it back when it has finished.</param>
 public sealed class WaterDropAnimation(Pool<WaterDropAnimation> poolManager) : Component
 {
     private const float FallHeight = 44;

@@ -12,7 +12,7 @@ public sealed class WorkerController(PlotComponent plot, int crewNumber, bool is
     public const float HireSeconds = 0.7f;
     public const float LeaveSeconds = 5;
 
-    /// <summary>How far beside a plant one stands to trim it.</summary>
+    /// <summary>How far from a plant a worker stands to trim it.</summary>
     private const float TrimPositionOffset = 36;
 
     /// <summary>Closer than this, two workers hide each other.</summary>
@@ -44,7 +44,7 @@ public sealed class WorkerController(PlotComponent plot, int crewNumber, bool is
 
     public static float WalkTimeBetweenPlants => DefaultSettings.WalkTimeBetweenPlants;
 
-    /// <summary>The lowest number that no other worker of the table had when this one came.</summary>
+    /// <summary>The lowest number that no other worker at the table had when this one came.</summary>
     public int CrewNumber => crewNumber;
 
     public bool IsLeaving => GetState() == WorkerState.Leaving;
@@ -77,7 +77,7 @@ public sealed class WorkerController(PlotComponent plot, int crewNumber, bool is
     /// <summary>Sends the worker home. A bud that is being trimmed is still delivered.</summary>
     public void PlayLeaveAnimation() => ChangeState(WorkerState.Leaving);
 
-    /// <summary>Ends the work at once, unpaid; the figure fades away.</summary>
+    /// <summary>Ends the work at once, without pay; the figure fades away.</summary>
     public void Remove()
     {
         Enabled = false;
@@ -174,13 +174,13 @@ public sealed class WorkerController(PlotComponent plot, int crewNumber, bool is
         double chunk = Math.Max(1, Math.Ceiling(part * BudValue));
         double paid = Math.Min(chunk, Math.Max(0, BudValue - BudChunkedValueTotal));
 
-        // Only what was really paid counts against the bud: it may be worth more by the time it is cut.
+        // Only what was really paid is deducted from the bud, since it may be worth more by the time it is cut.
         BudChunkedValueTotal += paid;
         plantBeingTrimmed.Shake();
         plot.RunBudAnimation(plantBeingTrimmed, paid, tapped: true);
     }
 
-    /// <summary>In a crew, the nearest plant that nobody has; alone, or when all are taken, any.</summary>
+    /// <summary>In a crew, the nearest plant that is free; for a worker alone, or if none is free, any plant.</summary>
     private void PickPlantToTrim()
     {
         bool isAlone = plot.ActiveWorkers.Count == 0 || (plot.ActiveWorkers is [var only] && only == this);
@@ -204,7 +204,7 @@ public sealed class WorkerController(PlotComponent plot, int crewNumber, bool is
         return nearest;
     }
 
-    /// <summary>Left of the plant; where somebody stands already, right of it, or else a step closer.</summary>
+    /// <summary>Left of the plant. If somebody is already there, it is right of the plant, or else a step closer.</summary>
     private float PlaceAtPlant()
     {
         float plantX = TableLayout.Plant(currentPlantIndex).X;

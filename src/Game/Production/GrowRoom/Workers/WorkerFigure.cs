@@ -1,12 +1,12 @@
 namespace Greenstack.Game;
 
-/// <summary>What is seen of a worker: the person behind the table, and the work bar overhead.</summary>
-/// <param name="crewNumber">Counts those who have come to the table, so that no two of them look alike.</param>
+/// <summary>A worker as seen: the person behind the table, and the work bar overhead.</summary>
+/// <param name="crewNumber">The worker's number at the table, which keeps any two of them from looking alike.</param>
 public sealed class WorkerFigure(PlotComponent plot, int crewNumber) : Renderer
 {
     private const float Size = 0.92f;
 
-    /// <summary>Most tables have so many workers, so that neighbouring tables share no face.</summary>
+    /// <summary>Most tables have this many workers. Counting on by it keeps neighbouring tables from sharing faces.</summary>
     private const int UsualCrew = 3;
     private const float FadeSeconds = 0.25f;
     private const float GoodbyeSeconds = 0.8f;
@@ -21,7 +21,7 @@ public sealed class WorkerFigure(PlotComponent plot, int crewNumber) : Renderer
     private Glide shownProgress = new(0.05f);
     private Tween catchingUp;
 
-    /// <summary>Of the trim, from 0 to 1.</summary>
+    /// <summary>How much of the trim is done, from 0 to 1.</summary>
     public float Progress { get; set; }
 
     private bool IsTrimming => puppet.NearArmOrder is not null;
@@ -54,7 +54,7 @@ public sealed class WorkerFigure(PlotComponent plot, int crewNumber) : Renderer
     public void Bounce() => puppet.Owner.PunchPosition(new Vector2(Jitter.Range(-5, 5), 15), 0.15f);
 
     /// <summary>
-    /// The worker was put ahead by <paramref name="step"/>: the figure runs after, so that it isn't seen to jump.
+    /// Called when the worker was moved ahead by <paramref name="step"/>. The figure runs after, so that it doesn't seem to jump.
     /// </summary>
     public void CatchUp(float step)
     {
@@ -96,7 +96,9 @@ public sealed class WorkerFigure(PlotComponent plot, int crewNumber) : Renderer
         Dress();
     }
 
-    /// <summary>From the wardrobe, unless the location has coats or beachwear, which come as whole looks.</summary>
+    /// <summary>
+    /// Dresses the worker from the wardrobe, unless the location has coats or beachwear, which come as whole looks.
+    /// </summary>
     private void Dress()
     {
         WholeLooks staff = WholeLooks.Workers;
