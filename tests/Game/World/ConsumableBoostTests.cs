@@ -45,9 +45,9 @@ public sealed class ConsumableBoostTests : RulesTest
         Assert.Equal(15, State.Gems);
 
         State.CurrentLocationId = SmallDesign.Event;
-        Assert.Equal(3, Boosts.GrowthGain(growth));
+        Assert.Equal((1, 3), Boosts.FactorsWith(growth));
         Assert.True(Boosts.BuyBoost(growth));
-        Assert.Equal(1, Boosts.GrowthGain(growth));
+        Assert.Equal((3, 3), Boosts.FactorsWith(growth));
         Assert.Equal((3f, 1f), (Boosts.ActiveGrowthMultiplier(SmallDesign.Event), Boosts.ActiveGrowthMultiplier("1")));
     }
 

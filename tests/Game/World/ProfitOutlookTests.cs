@@ -54,6 +54,26 @@ public sealed class ProfitOutlookTests : GrowRoomTest
     }
 
     [Fact]
+    public void ABoostBesidesAnotherSaysWhatTheyAddUpTo()
+    {
+        Game.State.AddGems(1000, arePaid: false, "test");
+        Assert.Equal("", Ask("profit-5x-1h"));
+        Assert.Equal("Boosts add up: 5x becomes 7x.", Ask("profit-2x-4h"));
+        Assert.Equal(7, ConsumableBoostManager.Instance.ActiveProfitMultiplier("1"));
+        Assert.Equal("", Ask("profit-2x-4h"));
+
+        static string Ask(string key)
+        {
+            ConsumableBoostSetting boost = GameSettingsManager.Instance.FindConsumableBoost(key)!;
+            PopupConfirmPurchase question = PopupController.Required.Create<PopupConfirmPurchase>();
+            question.Confirm(boost.GemCost, "", "", null, () => ConsumableBoostManager.Instance.BuyBoost(boost), boost: boost);
+            string outlook = Outlook(question);
+            question.ConfirmPurchase();
+            return outlook;
+        }
+    }
+
+    [Fact]
     public void AStrainsTablesCountWhatMultipliesThem()
     {
         Home.Plant(1, "rose", level: 5);

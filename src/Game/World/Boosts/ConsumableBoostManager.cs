@@ -99,15 +99,18 @@ public sealed class ConsumableBoostManager : BaseGameManager<ConsumableBoostMana
         return Math.Max(1, sum);
     }
 
-    /// <summary>The factor by which one more boost would speed up growth at the current event.</summary>
-    public double GrowthGain(ConsumableBoostSetting boost)
+    /// <summary>
+    /// What the running boosts of the same kind multiply by at the current location, and what they would with one more.
+    /// </summary>
+    public (float Now, float Then) FactorsWith(ConsumableBoostSetting boost)
     {
         string here = GameState.CurrentLocationId;
+        float now = boost.BoostType == ConsumableBoostType.GrowthMultiplier
+            ? ActiveGrowthMultiplier(here)
+            : ActiveProfitMultiplier(here);
         if (RecordsAt(here).Exists(record => record.BoostKey == boost.Key))
-            return 1;
-        double now = ActiveGrowthMultiplier(here);
-        bool addsUp = ActiveBoostCount(here, ConsumableBoostType.GrowthMultiplier) > 0;
-        return (addsUp ? now + boost.Multiplier : boost.Multiplier) / now;
+            return (now, now);
+        return (now, boost.Multiplier + (ActiveBoostCount(here, boost.BoostType) > 0 ? now : 0));
     }
 
     public void RemoveEndedBoosts()

@@ -40,13 +40,18 @@ public sealed class ProfitOutlook : UILabel
             }));
     }
 
-    /// <summary>Growth boosts speed up only the tables. All others multiply the whole profit.</summary>
+    /// <summary>Growth boosts speed up only the tables. Different boosts of one kind add up instead of multiplying.</summary>
     public void Show(ConsumableBoostSetting? boost)
     {
-        if (boost is { BoostType: ConsumableBoostType.GrowthMultiplier })
-            Show(ManagerRoles.GrowRoom, ConsumableBoostManager.Instance.GrowthGain(boost));
-        else
-            text = "";
+        text = "";
+        if (boost is null or { BoostType: ConsumableBoostType.InstantIncome })
+            return;
+
+        (float now, float then) = ConsumableBoostManager.Instance.FactorsWith(boost);
+        if (boost.BoostType == ConsumableBoostType.GrowthMultiplier)
+            Show(ManagerRoles.GrowRoom, then / now);
+        if (text.Length == 0 && now > 1 && then > now)
+            text = LocalizationController.Format("boosts-add-up", now, then);
     }
 
     private static string Figure(double rate) => IdleIncomeHUD.Format(rate).Replace(' ', '\u00a0');
