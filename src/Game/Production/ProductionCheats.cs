@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Shows at the current location's planted tables what the shop doesn't use by itself, such as sweepers.</summary>
+/// <summary>
+/// Shows, at the current location's planted tables, things that the shop doesn't use by itself, such as sweepers.
+/// </summary>
 public static class ProductionCheats
 {
     private static GrowRoomController Room => GameScene.Required.GrowRoom;
@@ -8,7 +10,7 @@ public static class ProductionCheats
     private static IEnumerable<PlotComponent> Planted =>
         GrowRoomController.Instance?.GetPlots().Where(table => table.HasAddedPlants) ?? [];
 
-    /// <summary>He parks his barrow by the lift. Both stay until the player leaves the location.</summary>
+    /// <summary>The sweeper parks a barrow by the lift. Both stay until the player leaves the location.</summary>
     public static void AddSweeper()
     {
         SceneObject room = Room.PlotGroups[0].Owner;
@@ -34,7 +36,7 @@ public static class ProductionCheats
             Room.TopConveyor.AddBud(table.Plants[0].StrainSetting, table.Stats.Profit, table.LoadHeight);
     }
 
-    /// <summary>It drips for some seconds, so that there is time to close the panel.</summary>
+    /// <summary>It drips for several seconds, so that there is time to close the panel.</summary>
     public static void WaterPlants()
     {
         foreach (int drop in Enumerable.Range(0, 40))

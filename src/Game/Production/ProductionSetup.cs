@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>What stands around the shop's rooms: replanting, the table tools, arrows and announcements.</summary>
+/// <summary>The things around the shop's rooms: replanting, the table tools, arrows and announcements.</summary>
 public sealed class ProductionSetup : FeatureSetup
 {
     public override Component[] Managers() =>

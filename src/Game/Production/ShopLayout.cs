@@ -25,7 +25,7 @@ public static class ShopLayout
     public const float ProcessingY = DispensaryY + DispensaryHeight;
     public const float GrowRoomY = ProcessingY + ProcessingHeight;
 
-    /// <summary>The height of a grow room with so many tables, its header included.</summary>
+    /// <summary>The height of a grow room with that many tables, including its header.</summary>
     public static float GroupHeight(int plotCount) => (plotCount * RowHeight) + HeaderHeight;
 
     /// <summary>The upper edge of the highest grow room that has been built.</summary>

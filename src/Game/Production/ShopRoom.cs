@@ -12,7 +12,9 @@ public abstract class ShopRoom<T>(float floorY, float height) : Singleton<T>
 
     private readonly List<(SpriteRenderer Picture, string Name)> skinned = [];
 
-    /// <summary>All that is drawn of the room, without its buttons. A <see cref="SceneView"/> shows it on a screen.</summary>
+    /// <summary>
+    /// Everything that is drawn of the room, except its buttons. A <see cref="SceneView"/> shows it on a screen.
+    /// </summary>
     public SortingGroup Art { get; } =
         new() { Order = DrawingOrder, Bounds = new Rect(ShopLayout.Left, 0, ShopLayout.Width, height) };
 
@@ -57,7 +59,7 @@ public abstract class ShopRoom<T>(float floorY, float height) : Singleton<T>
         Owner.Place(upgradeButton, Manager.X, Manager.Y - RoomUpgradeButton.BelowBanner);
     }
 
-    /// <summary>Adds a picture that each location has its own version of.</summary>
+    /// <summary>Adds a picture of which each location has its own version.</summary>
     protected void PlaceSkinned(string sprite, float x, float y) =>
         skinned.Add((RoomArtContainer.Place(new SpriteRenderer(), x, y), sprite));
 }

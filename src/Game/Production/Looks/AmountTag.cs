@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A small plate that says how much stock lies here. It shrinks away below 1, and hops when the amount grows.</summary>
+/// <summary>A small plate that shows how much stock there is. It shrinks away below 1, and hops when the amount grows.</summary>
 public sealed class AmountTag(Func<double> amount) : Renderer
 {
     private const float PlateZoom = 0.56f;

@@ -1,11 +1,11 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Buds that are tossed from one place to another, in the object's own space. It is all show: nothing waits for it.
+/// Buds that are tossed from one place to another, in the object's own space. They are purely visual: nothing waits for them.
 /// </summary>
 public sealed class BudArcs : Renderer
 {
-    /// <summary>With more in the air, the oldest give way.</summary>
+    /// <summary>If more are in the air, the oldest disappear.</summary>
     private const int Capacity = 40;
 
     private static readonly Curve ZoomOverFlight = new((0, 0.3f), (0.2f, 1, Ease.OutQuad), (0.85f, 0.9f), (1, 0.35f));
@@ -14,7 +14,7 @@ public sealed class BudArcs : Renderer
     private int next;
     private double lastLanding;
 
-    /// <param name="height">How far the middle of the flight lies above the straight line.</param>
+    /// <param name="height">How far the middle of the flight is above the straight line.</param>
     public void Toss(Sprite bud, Vector2 from, Vector2 to, float height, float seconds, float delay = 0, float zoom = 1)
     {
         double start = FrameTime.Now + delay;

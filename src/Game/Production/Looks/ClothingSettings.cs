@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Greenstack.Game;
 
 /// <summary>
-/// The wardrobe from which an <see cref="Outfit"/> is drawn, by the names of its sprites. A list of variations has one entry
-/// for all, or one for each skin tone.
+/// The wardrobe from which an <see cref="Outfit"/> is picked, as the names of its sprites. A list of variations has one entry for
+/// each skin tone, or a single one for all.
 /// </summary>
 public sealed class ClothingSettings
 {
@@ -16,7 +16,7 @@ public sealed class ClothingSettings
 
     public static ClothingSettings Packaged => Parsed.Value;
 
-    /// <summary>The look of the rig whose joints each gender's parts were drawn for.</summary>
+    /// <summary>For each gender, the look of the rig for whose joints the parts were drawn.</summary>
     public required Dictionary<Outfit.Gender, string> Figures { get; init; }
 
     public required Head[] MaleHeads { get; init; }

@@ -1,6 +1,9 @@
 namespace Greenstack.Game;
 
-/// <summary>A bare figure around its object. It is asked for when it is drawn, and written only on a change.</summary>
+/// <summary>
+/// A plain number centred on its object. Its value is read when it is
+/// drawn, and its text is only rewritten when that has changed.
+/// </summary>
 public sealed class FigureRenderer(Func<double> value, TextStyle style, Vector2 box) : Renderer
 {
     private readonly TextBlock label = new() { Style = style, MinSize = style.Size / 2 };

@@ -1,15 +1,15 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// A figure that follows its target softly. It goes by the clock, so it needs no update while nobody asks for it.
+/// A value that follows its target smoothly. It goes by the clock, so it needs no update while nobody asks for it.
 /// </summary>
-/// <param name="seconds">The time in which it makes about two thirds of the way.</param>
+/// <param name="seconds">The time in which it covers about two thirds of the distance.</param>
 public struct Glide(float seconds)
 {
     private float value;
     private double? lastTime;
 
-    /// <summary>Where it is now. At the first call, that is at the target.</summary>
+    /// <summary>Returns its current value. On the first call, that is the target.</summary>
     public float Toward(float target)
     {
         double now = FrameTime.Now;

@@ -17,7 +17,7 @@ public struct Jolt(float seconds, float swings)
         }
     }
 
-    /// <summary>Space that is squashed towards its origin, at most by the share <paramref name="strength"/>.</summary>
+    /// <summary>Squashes what is drawn towards its origin, at most by the share <paramref name="strength"/>.</summary>
     public readonly Affine Squash(float strength)
     {
         float by = Value * strength;

@@ -1,11 +1,13 @@
 namespace Greenstack.Game;
 
-/// <summary>Dresses a puppet part by part: in a fixed set of sprites, or in one drawn from the wardrobe.</summary>
+/// <summary>
+/// Dresses a puppet part by part, either in a fixed set of sprites or in one picked at random from the wardrobe.
+/// </summary>
 public sealed class Outfit(Puppet puppet) : Component
 {
     private bool randomizeOnStart;
 
-    /// <summary>While set, the picks come from here and not from chance.</summary>
+    /// <summary>While set, the picks come from here instead of being random.</summary>
     private Random? identity;
 
     public enum Gender
@@ -30,13 +32,15 @@ public sealed class Outfit(Puppet puppet) : Component
 
     public Skin skintone { get; set; }
 
-    /// <summary>The fixed dressing; after <see cref="Randomize"/>, what was drawn. Null leaves the puppet alone.</summary>
+    /// <summary>
+    /// The fixed set of clothes or, after <see cref="Randomize"/>, the one that was picked. Null leaves the puppet as it is.
+    /// </summary>
     public ClothingSprites? ManualAssignment { get; set; }
 
     /// <summary>What the puppet wears.</summary>
     public ClothingSprites ClothingSlots { get; private set; } = new();
 
-    /// <summary>The index that was drawn last.</summary>
+    /// <summary>The index that was picked last.</summary>
     public int rand { get; private set; }
 
     public bool GetRando() => randomizeOnStart;
@@ -52,7 +56,7 @@ public sealed class Outfit(Puppet puppet) : Component
         puppet.Wear(Clothes.Figures[gender], ClothingSlots);
     }
 
-    /// <summary>The sleeves come after the gloves, and cover their forearms.</summary>
+    /// <summary>The sleeves come after the gloves, because they cover the gloves' forearms.</summary>
     public void Randomize()
     {
         RandGender();
@@ -66,10 +70,10 @@ public sealed class Outfit(Puppet puppet) : Component
         SetParts();
     }
 
-    /// <summary>Draws the same person whenever it is asked for the same job, so that the staff outlasts a restart.</summary>
+    /// <summary>Always picks the same person for the same job, so that the staff is the same after a restart.</summary>
     public void RandomizeFor(string job)
     {
-        // A string's own hash differs from run to run.
+        // A string's own hash code differs from run to run.
         identity = new Random(job.Aggregate(17, static (hash, letter) => unchecked((hash ^ letter) * 16777619)));
         Randomize();
         identity = null;

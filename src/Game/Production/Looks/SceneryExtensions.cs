@@ -1,9 +1,9 @@
 namespace Greenstack.Game;
 
-/// <summary>Short ways to furnish a room and to stir those in it.</summary>
+/// <summary>Shortcuts for furnishing a room and for moving the people in it.</summary>
 public static class SceneryExtensions
 {
-    /// <summary>Adds a child at a place that carries <paramref name="component"/>.</summary>
+    /// <summary>Adds a child with <paramref name="component"/> at a place.</summary>
     public static T Place<T>(this SceneObject parent, T component, float x = 0, float y = 0, float zoom = 1)
         where T : Component
     {
@@ -12,7 +12,7 @@ public static class SceneryExtensions
         return component;
     }
 
-    /// <summary>How a person answers a tap: a quick tilt to either side.</summary>
+    /// <summary>How a person responds to a tap: with a quick tilt to either side.</summary>
     public static void Wobble(this SceneObject person) => person.PunchRotation(Jitter.Index(2) == 0 ? 5 : -5, 0.2f);
 
     /// <summary>Adds a picture that is the same in every location.</summary>

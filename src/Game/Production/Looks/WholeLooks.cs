@@ -16,7 +16,7 @@ public sealed class WholeLooks(Func<LocationSkin, string> season, params string[
     /// <summary>The current location has clothes of its own for these people.</summary>
     public bool IsLocal => !string.IsNullOrEmpty(season(LocationSkinManager.Instance.CurrentLocationSkin));
 
-    /// <summary>The look as it is worn at the current location: in the mountains, with a coat.</summary>
+    /// <summary>The look as it is worn at the current location, for example with a coat in the mountains.</summary>
     public string Localize(string look)
     {
         string local = look + season(LocationSkinManager.Instance.CurrentLocationSkin);

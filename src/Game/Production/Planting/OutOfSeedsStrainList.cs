@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The unlocked strains whose seeds are all planted; at an event, only those that the event gave seeds of.</summary>
+/// <summary>The unlocked strains whose seeds are all planted; at an event, only those for which the event gave seeds.</summary>
 public sealed class OutOfSeedsStrainList : PickStrainList
 {
     public static bool IsOutOfSeeds(StrainSetting strain) =>

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Tiles for the strains that are still to be found, each saying where. Events have none.</summary>
+/// <summary>Tiles for the strains that haven't been found yet, each of which says where to find it. Events have none.</summary>
 public sealed class PickLockedStrainList() : UIListController<StrainInfoComponent, StrainSetting>(CreateTile)
 {
     public override IReadOnlyList<StrainSetting> GetDataItems() => EventManager.IsCurrentLocationEvent

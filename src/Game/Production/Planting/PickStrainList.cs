@@ -1,6 +1,9 @@
 namespace Greenstack.Game;
 
-/// <summary>Strains for the selected plot, in the picking order: all of them, unless a subclass offers fewer.</summary>
+/// <summary>
+/// The strains for the selected plot, in the order that the player has
+/// chosen. It lists all of them, unless a subclass offers fewer.
+/// </summary>
 /// <param name="listItemPrefab">One of <see cref="PickStrainListItem"/>'s rows; by default the picker's.</param>
 public class PickStrainList(Func<SceneObject>? listItemPrefab = null)
     : UIListController<PickStrainListItem, StrainSetting>(listItemPrefab ?? PickStrainListItem.Create)
@@ -8,7 +11,7 @@ public class PickStrainList(Func<SceneObject>? listItemPrefab = null)
     /// <summary>Profits closer than this count as equal.</summary>
     private const double ProfitTolerance = 1;
 
-    /// <summary>The player's choice; events keep one of their own.</summary>
+    /// <summary>The order that the player has chosen. Events have one of their own.</summary>
     public static string SortOrder
     {
         get => EventManager.IsCurrentLocationEvent ? GameState.EventStrainSortOrder : GameState.StrainSortOrder;
@@ -23,7 +26,10 @@ public class PickStrainList(Func<SceneObject>? listItemPrefab = null)
 
     public static int StrainSettingCompare(StrainSetting a, StrainSetting b) => StrainSettingCompare(a, b, SortOrder);
 
-    /// <summary>From high to low: with seeds before without, then by profit, then by free seeds. Else all reversed.</summary>
+    /// <summary>
+    /// From high to low, strains with seeds come before those without, then the profit decides, and then
+    /// the free seeds. From low to high, all of that is reversed.
+    /// </summary>
     public static int StrainSettingCompare(StrainSetting a, StrainSetting b, string sortOrder)
     {
         (int seedsA, double profitA) = Rank(a);
@@ -46,7 +52,7 @@ public class PickStrainList(Func<SceneObject>? listItemPrefab = null)
 
     protected override void OnEnable() => Refresh();
 
-    /// <summary>Strains that tie keep this order, which is that of the decimals in their rows.</summary>
+    /// <summary>Strains that tie keep this order, which matches the decimals shown in their rows.</summary>
     private static double AmongEquals(StrainSetting strain) => GrowRoomController.Instance?.SelectedPlot?.PlotSetting is { } plot
         ? StrainStateQuery.ExactProfitPerSecondAtPlot(strain.Key, plot) * (SortOrder == StrainSortOptions.HighToLow ? -1 : 1)
         : 0;

@@ -22,7 +22,7 @@ public sealed class PickStrainListItem : BaseComponent
 
     public StrainInfoComponent Info => row.Info;
 
-    /// <summary>Gilds the row.</summary>
+    /// <summary>Makes the row golden.</summary>
     public bool IsBest { get; set; }
 
     public double ProfitPerSecond => ProfitOf(Strain);
@@ -39,7 +39,7 @@ public sealed class PickStrainListItem : BaseComponent
         return item.Owner;
     }
 
-    /// <summary>A row with another screen's button, which finds its strain on the item above it.</summary>
+    /// <summary>A row with the button of another screen. That button finds its strain on the item above it.</summary>
     public static SceneObject Create(Button selectButton) => new PickStrainListItem(selectButton).Owner;
 
     public void Refresh()

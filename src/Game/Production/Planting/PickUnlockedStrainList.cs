@@ -1,9 +1,9 @@
 namespace Greenstack.Game;
 
-/// <summary>The strains that the selected plot can take: those with a free seed, but for the one that grows there.</summary>
+/// <summary>The strains that the selected plot can take: those with a free seed, except the one that grows there.</summary>
 public sealed class PickUnlockedStrainList(Func<SceneObject>? listItemPrefab = null) : PickStrainList(listItemPrefab)
 {
-    /// <summary>Gilds the first row while the highest profit comes first.</summary>
+    /// <summary>Makes the first row golden while the highest profit comes first.</summary>
     public bool MarksBest { get; init; }
 
     private static bool IsDescending => SortOrder == StrainSortOptions.HighToLow;

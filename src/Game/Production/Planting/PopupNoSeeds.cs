@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Takes the picker's place when no strain has a free seed, and shows the way to more: a level, or a crate.</summary>
+/// <summary>
+/// Replaces the picker when no strain has a free seed, and shows how to get more: with a level, or from a crate.
+/// </summary>
 public sealed class PopupNoSeeds : BasePopup
 {
     private const string EventRoot = "Event-Selected-Root";
@@ -77,7 +79,9 @@ public sealed class PopupNoSeeds : BasePopup
 
     private TextButton StrainsButton() => new TextButton(Tone.Violet, "label-my-strains", GoToStrains, "ui/sym-cards").Tall(50);
 
-    /// <summary>The first strains whose level can be paid, or if there are none, that have the cards for it.</summary>
+    /// <summary>
+    /// The first strains whose next level the player can pay for or, if there are none, that have the cards for it.
+    /// </summary>
     private sealed class ReadyStrainList() : UIListController<StrainInfoComponent, StrainSetting>(CreateCard)
     {
         private const int MostCards = 3;

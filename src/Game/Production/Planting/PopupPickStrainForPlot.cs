@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Lets the player choose what a table is to grow, and hands the choice to whoever opened it.</summary>
+/// <summary>Lets the player choose what to grow on a table, and passes the choice on to whoever opened the screen.</summary>
 public sealed class PopupPickStrainForPlot : BasePopup
 {
     private readonly UILocSheet plotName = new(null, TextStyles.Name) { Align = TextAlign.Left };

@@ -9,7 +9,7 @@ public sealed class SeedCrateOffer : BaseComponent
     /// <summary>Null when the store shows none.</summary>
     public StoreChestSetting? StoreChest => tile.StoreChest;
 
-    /// <summary>The dearest chest with strain cards that the player can pay, or else the first one.</summary>
+    /// <summary>The most expensive chest with strain cards that the player can afford, or else the first one.</summary>
     public static StoreChestSetting? Choose()
     {
         StoreChestSetting? offer = null;

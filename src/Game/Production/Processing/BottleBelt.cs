@@ -2,7 +2,7 @@ namespace Greenstack.Game;
 
 /// <summary>
 /// The belt and the crate at its end. The nozzle fills each new bottle, then the belt moves on by one place and the last bottle
-/// hops into the crate. All of that follows from one number, which is only worked out for drawing.
+/// hops into the crate. All of this depends on a single number, which is only worked out for drawing.
 /// </summary>
 internal sealed class BottleBelt : Renderer
 {
@@ -10,7 +10,7 @@ internal sealed class BottleBelt : Renderer
     public const float BeltTop = 33;
     public const float NozzleX = 16;
 
-    /// <summary>Those behind the nozzle's.</summary>
+    /// <summary>The places after the one under the nozzle.</summary>
     private const int Places = 4;
     private const float NozzleY = 76;
     private const float SecondsPerBottle = 1;
@@ -18,7 +18,7 @@ internal sealed class BottleBelt : Renderer
     /// <summary>How long a bottle counts as new.</summary>
     private const float FreshSeconds = 1.7f;
 
-    /// <summary>The share of a bottle's time in which it is filled; in the rest the belt moves.</summary>
+    /// <summary>The share of a bottle's time in which it is filled. During the rest, the belt moves.</summary>
     private const float FillingShare = 0.45f;
 
     /// <summary>How many bottles the picture may lag behind quick taps. The more it lags, the faster it goes.</summary>
@@ -43,7 +43,7 @@ internal sealed class BottleBelt : Renderer
 
     private int made;
 
-    /// <summary>How many bottles the picture has made, the one under the nozzle in part.</summary>
+    /// <summary>How many bottles the picture has made so far, with a fraction for the one under the nozzle.</summary>
     private double shown;
 
     private double lastCaughtUp;
@@ -51,7 +51,7 @@ internal sealed class BottleBelt : Renderer
 
     public BottledBud? MostRecent => made > 0 ? bottles[(made - 1) % bottles.Length] : null;
 
-    /// <summary>Where the newest bottle is along the belt; null once it is new no more.</summary>
+    /// <summary>Where the newest bottle is along the belt; null once it no longer counts as new.</summary>
     public float? NewestX => FrameTime.Now - lastAdded < FreshSeconds
         ? NozzleX + (PlaceWidth * (shown < made ? Moved((float)(shown % 1)) : 1))
         : null;

@@ -1,11 +1,11 @@
 namespace Greenstack.Game;
 
-/// <summary>The claw on the belt: it meets the newest bottle to cork it, and waits in the middle while there is none.</summary>
+/// <summary>The claw on the belt. It goes to the newest bottle to cork it, and waits in the middle while there is none.</summary>
 internal sealed class BottlingMachineController(BottleBelt belt) : Renderer
 {
     private const float ClawSpeed = 130;
 
-    /// <summary>The nozzle stands over the first place.</summary>
+    /// <summary>The first place belongs to the nozzle.</summary>
     private const float ClawMinX = BottleBelt.NozzleX + BottleBelt.PlaceWidth;
     private const float ClawMaxX = ClawMinX + (2 * BottleBelt.PlaceWidth);
     private const float RestX = (ClawMinX + ClawMaxX) / 2;

@@ -1,9 +1,11 @@
 namespace Greenstack.Game;
 
-/// <summary>The hopper. Its heap follows the room's stock, and mixes the planted strains by what each of them earns.</summary>
+/// <summary>
+/// The hopper. Its heap follows the room's stock, and mixes the planted strains in proportion to what each of them earns.
+/// </summary>
 public sealed class ProcessingBinController : BaseComponent
 {
-    /// <summary>Any stock shows the front row, or a small load would leave the hopper looking empty.</summary>
+    /// <summary>Any stock fills the front row, since the hopper would otherwise look empty with a small load.</summary>
     private const float LeastFill = 0.3f;
 
     /// <summary>A share of <see cref="MaxFill"/>.</summary>
@@ -26,7 +28,7 @@ public sealed class ProcessingBinController : BaseComponent
 
     public TrackedStrainValues StrainStats { get; } = new();
 
-    /// <summary>The stock at which it is heaped.</summary>
+    /// <summary>The stock at which the hopper is full.</summary>
     public double MaxFill => LocationState.ProcessingRoom.Production * DefaultSettings.RoomFillIndicatorMax;
 
     /// <summary>From 0 to 1.</summary>
@@ -51,7 +53,7 @@ public sealed class ProcessingBinController : BaseComponent
         RefreshBudImages();
     }
 
-    /// <summary>Mixes in a bud whose worth has just joined the stock. A hopper that was nearly empty starts afresh.</summary>
+    /// <summary>Adds a bud whose value has just joined the stock. If the hopper was nearly empty, the mix starts over.</summary>
     public void AddBud(Sprite? budSprite, double value, RarityLevels rarity)
     {
         if (LocationState.ProcessingRoom.Balance - value <= NearlyEmpty * MaxFill)
@@ -60,7 +62,7 @@ public sealed class ProcessingBinController : BaseComponent
         RefreshBudImages();
     }
 
-    /// <summary>Every strain gets a bud at least, and the best one all that are left.</summary>
+    /// <summary>Every strain gets at least one bud, and the best one gets all that are left.</summary>
     public void RefreshBudImages()
     {
         double total = StrainStats.TotalProduction;

@@ -1,15 +1,16 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The room with the bottling machine. All of it is show: its level earns through the cart, and what it bottles goes nowhere.
+/// The room with the bottling machine. Everything in it is purely visual: the room's
+/// level earns through the cart, and the bottles go nowhere.
 /// </summary>
 public sealed class ProcessingRoomController()
     : ShopRoom<ProcessingRoomController>(ShopLayout.ProcessingY, ShopLayout.ProcessingHeight)
 {
-    /// <summary>The part of <see cref="ShopRoom{T}.Art"/> that tells most in a picture: from hopper to crate.</summary>
+    /// <summary>The most telling part of <see cref="ShopRoom{T}.Art"/> for a picture: from the hopper to the crate.</summary>
     public static readonly Rect Showpiece = Rect.FromEdges(36, 6, 490, 288);
 
-    /// <summary>The way of a bud from the foot of the top conveyor through the chute, in the room's space.</summary>
+    /// <summary>The path of a bud from the foot of the top conveyor through the chute, in the room's space.</summary>
     public static readonly IReadOnlyList<Vector2> TopConveyorBudTargets = [new(38, 279), new(61, 265), new(78, 264)];
 
     private const int FirstTutorialStepWithBottling = (int)BaseGameTutorialStepId.UpgradeMinecart;
@@ -33,10 +34,10 @@ public sealed class ProcessingRoomController()
 
     private ProcessingRoomState Record => LocationState.ProcessingRoom;
 
-    /// <summary>What is written under the newest bottle; 0 once it is new no more.</summary>
+    /// <summary>The number under the newest bottle; 0 once that no longer counts as new.</summary>
     private double FreshBottleValue => belt.NewestX is null ? 0 : belt.MostRecent?.BudValue ?? 0;
 
-    /// <summary>Makes one bottle; false when there is nothing to make it of.</summary>
+    /// <summary>Makes one bottle; false when there is nothing to fill it with.</summary>
     public bool StartBottler(bool isFromTap)
     {
         ProcessingRoomState room = Record;
@@ -101,12 +102,12 @@ public sealed class ProcessingRoomController()
         StartBottler(false);
     }
 
-    /// <summary>The dispensary has the load already; the machine only gets as much to play with.</summary>
+    /// <summary>The dispensary already has the load. The machine only gets the same amount to play with.</summary>
     private void OnCartUnloaded(double load, StrainSetting sample)
     {
         ProcessingRoomState room = Record;
 
-        // An idle machine's timer has long run out, and the load would be gone before it was seen in the hopper.
+        // An idle machine's timer has long run out. Without this, the load would be gone before it was seen in the hopper.
         if (room.Balance < 1)
             bottlerT = TimeBetweenBottles / 4;
         room.Balance += load;
@@ -127,7 +128,7 @@ public sealed class ProcessingRoomController()
         RefreshMachine();
         BinController.RefreshStrainStatsFromRooms();
 
-        // A shop with plants has been at work while the player was away.
+        // A shop with plants has been working while the player was away.
         belt.Reset(LocationState.AssignedPlotCount > 0 ? () => NextBottle(0) : null);
     }
 

@@ -51,7 +51,7 @@ public sealed class ProcessingRoomWorker : StateBehaviour<ProcessingRoomWorker.W
             ChangeState(WorkerState.Walking);
     }
 
-    // At least a quarter of the range away, and on the side that has more room.
+    // The new place is at least a quarter of the range away, on the side that has more room.
     private void Walking_Enter()
     {
         const float LeastWay = (IdleXMax - IdleXMin) / 4;

@@ -1,16 +1,16 @@
 namespace Greenstack.Game;
 
-/// <summary>How much each strain has brought, in the order in which they first came.</summary>
+/// <summary>How much each strain has brought in, in the order of their first deliveries.</summary>
 public sealed class TrackedStrainValues
 {
-    /// <summary>When false, every delivery is listed by itself.</summary>
+    /// <summary>If false, every delivery is listed separately.</summary>
     public bool CombineStatsByStrain { get; init; } = true;
 
     public List<StrainStat> Stats { get; } = [];
 
     public double TotalProduction => Stats.Sum(stat => stat.Value);
 
-    /// <param name="strainKey">Whatever tells the strain from the others, such as its bud's picture.</param>
+    /// <param name="strainKey">Anything that identifies the strain, such as its bud's picture.</param>
     public void AddStrainValue(object? strainKey, double value, RarityLevels rarity)
     {
         if (value <= 0)

@@ -5,7 +5,7 @@ namespace Greenstack.Game;
 /// <summary>The player's record of one location: its three rooms, plots, managers and renovations.</summary>
 public sealed partial class GrowLocationState(string locationId) : BaseNonComponent
 {
-    /// <summary>What a video takes off the building of a room.</summary>
+    /// <summary>How much a video shortens the building of a room.</summary>
     public const double ExpansionSecondsPerVideo = 1800;
 
     public string LocationId = locationId;
@@ -13,7 +13,7 @@ public sealed partial class GrowLocationState(string locationId) : BaseNonCompon
     /// <summary>Renovations done.</summary>
     public int PrestigeCount;
 
-    /// <summary>Income that waits to be collected into the country's cash.</summary>
+    /// <summary>Income that is waiting to be collected into the country's cash.</summary>
     public double UncollectedCash;
 
     [Essential] public ProcessingRoomState ProcessingRoom = new(locationId);
@@ -37,7 +37,7 @@ public sealed partial class GrowLocationState(string locationId) : BaseNonCompon
     /// <summary>A factor on the grow time of every plot.</summary>
     public double DurationMultiplier = 1;
 
-    // No rule reads these; they are part of the saved form.
+    // The game doesn't use these, but they are part of the save format.
     public int TotalLocationBoostCount;
     public float GemProfitMultiplier = 1;
     public double mHighestProfitPerSecond;
@@ -52,7 +52,9 @@ public sealed partial class GrowLocationState(string locationId) : BaseNonCompon
 
     public string? CountryId => LocationSetting?.CountryId;
 
-    /// <summary>Whose cash pays here. A location that the design data has dropped gets an empty purse.</summary>
+    /// <summary>
+    /// The country whose cash pays here. For a location that is no longer in the design data, it is one without any cash.
+    /// </summary>
     public CountryState CountryState => CountryId is { } id ? GameState.FindOrCreateCountryState(id) : new CountryState("");
 
     public DefaultSettings Defaults => DefaultSettings;
@@ -63,7 +65,9 @@ public sealed partial class GrowLocationState(string locationId) : BaseNonCompon
 
     public ManagerRoles RoleCausingBottleneck => GameStateQuery.RoleCausingBottleneck(LocationId);
 
-    /// <summary>The least that brings any room or plot to its next milestone; the largest double if none is on offer.</summary>
+    /// <summary>
+    /// The lowest price that takes any room or plot to its next milestone; the largest double if there is none to buy.
+    /// </summary>
     public double CostForCheapestMilestone => Math.Min(
         Math.Min(Dispensary.GetNextMilestoneUpgradePrice(), ProcessingRoom.GetNextMilestoneUpgradePrice()),
         GrowRoom.GetCostForCheapestMilestone());
@@ -94,7 +98,9 @@ public sealed partial class GrowLocationState(string locationId) : BaseNonCompon
 
     public int GrowRoomCount => GrowRoom.AllPlotGroups.Count;
 
-    /// <summary>The rows of the plot groups that stand. Newer design data may hold fewer than were once bought.</summary>
+    /// <summary>
+    /// The rows of the plot groups that have been built. Newer design data may have fewer than the player once bought.
+    /// </summary>
     [JsonIgnore]
     public ReadOnlySpan<PlotGroupSetting> BuiltPlotGroups =>
         PlotGroupSettings.AsSpan(0, Math.Clamp(ExpansionsAdded + 1, 0, PlotGroupSettings.Length));
@@ -108,7 +114,7 @@ public sealed partial class GrowLocationState(string locationId) : BaseNonCompon
 
     public bool IsExpansionReady => TimerManager.HasFinished(ExpansionTimerKey, false);
 
-    /// <summary>There is another room to build, and every plot of the built ones is planted.</summary>
+    /// <summary>There is another room to build, and every plot in the existing ones is planted.</summary>
     public bool IsExpansionAvailable =>
         NextPlotGroupSetting is not null && AssignedPlotCount >= PlotGroupSetting.PlotsPerRoom * (ExpansionsAdded + 1);
 
@@ -120,22 +126,24 @@ public sealed partial class GrowLocationState(string locationId) : BaseNonCompon
         var next => GameState.FindOrCreateLocationState(next.LocationUnlockReq),
     };
 
-    /// <summary>The next room asks for a renovation that hasn't been done.</summary>
+    /// <summary>The next room needs a renovation that hasn't been done.</summary>
     public bool IsExpansionRenovationBlocked =>
         ExpansionRequiredLocation?.DisplayPrestigeLevel < NextPlotGroupSetting?.RenoUnlockReq && !IsMaxPrestigeLevel;
 
-    /// <summary>The location that the next room depends on is open and renovated enough; an event is still running.</summary>
+    /// <summary>
+    /// The location that the next room depends on is open and has had enough renovations. An event must still be running.
+    /// </summary>
     public bool HasMetExpansionRequirements =>
         ExpansionRequiredLocation is { } required
         && (IsEventLocation ? GameSettingsManager.FindEvent(LocationId) is { IsEventLive: true } : required.IsUnlocked)
         && !IsExpansionRenovationBlocked;
 
-    /// <summary>In gems, for what is left of the building.</summary>
+    /// <summary>The price in gems of skipping the rest of the building time.</summary>
     public int ExpansionSkipCost => TimerManager.GemCostToSkip(TimerManager.GetTimeLeft(ExpansionTimerKey));
 
     public bool CanAffordExpansion => NextPlotGroupSetting?.Cost <= CountryState.Cash;
 
-    /// <summary>Pays for the next room and starts its building; false when it isn't for sale, or the cash is short.</summary>
+    /// <summary>Pays for the next room and starts building it; false when it isn't for sale, or the cash is short.</summary>
     public bool TryStartExpansion()
     {
         bool isForSale = !HasStartedExpansion && IsExpansionAvailable && HasMetExpansionRequirements;
@@ -154,7 +162,7 @@ public sealed partial class GrowLocationState(string locationId) : BaseNonCompon
             TimerManager.SetTimeLeft(ExpansionTimerKey, TimerManager.GetTimeLeft(ExpansionTimerKey) - ExpansionSecondsPerVideo);
     }
 
-    /// <summary>Ends the building for gems. False when none is under way, or they are short.</summary>
+    /// <summary>Finishes the building for gems. False if nothing is being built, or there are too few gems.</summary>
     public bool TrySkipExpansion()
     {
         if (!HasStartedExpansion || IsExpansionReady
@@ -164,7 +172,7 @@ public sealed partial class GrowLocationState(string locationId) : BaseNonCompon
         return true;
     }
 
-    /// <summary>Opens the room whose building has ended, and answers its row; null when there is none.</summary>
+    /// <summary>Opens the room that has just been finished, and returns its row; null if there is none.</summary>
     public PlotGroupSetting? FinishExpansion()
     {
         if (!IsExpansionReady || NextPlotGroupSetting is not { } room)
@@ -193,7 +201,9 @@ public sealed partial class GrowLocationState(string locationId) : BaseNonCompon
 
     private PlotGroupSetting[] PlotGroupSettings => LocationSetting?.PlotGroups ?? [];
 
-    /// <summary>Credits the country while the player is here and the map is closed; else the income waits.</summary>
+    /// <summary>
+    /// Credits the country while the player is here and the map is closed; otherwise the income waits to be collected.
+    /// </summary>
     public void AddCash(double amount)
     {
         if (!double.IsFinite(amount))
@@ -208,7 +218,7 @@ public sealed partial class GrowLocationState(string locationId) : BaseNonCompon
 
     public PlotState FindOrCreatePlot(int index)
     {
-        // Plots are nearly always made in order, which spares the search.
+        // Plots are nearly always created in order, which makes the search unnecessary.
         if (index >= 1 && index <= Plots.Count && Plots[index - 1].Index == index)
             return Plots[index - 1];
         foreach (PlotState plot in Plots)
@@ -239,7 +249,7 @@ public sealed partial class GrowLocationState(string locationId) : BaseNonCompon
         return null;
     }
 
-    /// <summary>The slot of that id; ids of 0 and below stand for "nobody".</summary>
+    /// <summary>The slot with that id; ids of 0 or less stand for "nobody".</summary>
     public ManagerLocationState? FindManager(int managerId)
     {
         if (managerId <= 0)
@@ -284,7 +294,9 @@ public sealed partial class GrowLocationState(string locationId) : BaseNonCompon
         _ => 0,
     };
 
-    /// <summary>Renovates: the location starts over with a higher profit multiplier. The caller has taken the price.</summary>
+    /// <summary>
+    /// Renovates: the location starts over with a higher profit multiplier. The caller has already taken the price.
+    /// </summary>
     public void Prestige()
     {
         GameEvents.Trigger_BeforeLocationChange();
@@ -301,7 +313,7 @@ public sealed partial class GrowLocationState(string locationId) : BaseNonCompon
 
     private void StartOver()
     {
-        // Slot ids begin at 1 again, so a timer left behind would run for the next manager hired.
+        // Slot ids begin at 1 again, so a timer left behind would apply to the next manager hired.
         foreach (ManagerLocationState slot in Managers)
             slot.RemoveTimers();
         TimerManager.RemoveTimer(ExpansionTimerKey);

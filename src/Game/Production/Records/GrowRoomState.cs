@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The player's record of a location's grow room: its plot groups, and questions about all its plots.</summary>
+/// <summary>
+/// The player's record of a location's grow room: its plot groups, and answers to questions about all of its plots.
+/// </summary>
 public sealed class GrowRoomState(string locationId) : BaseNonComponent
 {
     private const int AutoSortHintSeconds = 30;
@@ -18,7 +20,7 @@ public sealed class GrowRoomState(string locationId) : BaseNonComponent
 
     public override GrowLocationState LocationState => GameState.FindOrCreateLocationState(LocationId);
 
-    /// <summary>The groups by id. The first read drops those that a damaged save has brought from other locations.</summary>
+    /// <summary>The groups by id. The first read drops those that a damaged save has taken from other locations.</summary>
     public OrderedDictionary<string, PlotGroupState> AllPlotGroups
     {
         get
@@ -29,7 +31,7 @@ public sealed class GrowRoomState(string locationId) : BaseNonComponent
         }
     }
 
-    /// <summary>Until the next free sort.</summary>
+    /// <summary>The seconds until the next free sort.</summary>
     public static double SortCooldownLeft => TimerManager.GetTimeLeft(TimerIds.AUTO_REPLANT_AD_COOLDOWN);
 
     public static bool IsSortFree => SortCooldownLeft <= 1;
@@ -38,7 +40,7 @@ public sealed class GrowRoomState(string locationId) : BaseNonComponent
 
     public double BaseProductionPerSecond => PlotYield.SumPerSecond(LocationState, boosted: false);
 
-    /// <summary>The planted plots, that with the weakest strain first.</summary>
+    /// <summary>The planted plots, starting with the one that has the weakest strain.</summary>
     public List<PlotState> SortedPlots => [.. PlantedPlots.OrderBy(plot => plot.StrainState?.BaseProductionPPS)];
 
     /// <summary>The strain of every planted plot, weakest first; one that grows on three plots is listed three times.</summary>
@@ -87,7 +89,8 @@ public sealed class GrowRoomState(string locationId) : BaseNonComponent
         LocationState.Plots.Where(plot => plot is { IsAssigned: true, PlotSetting: not null }).OrderBy(plot => plot.Index);
 
     /// <summary>
-    /// What each planted table is to grow, weakest table first. Worked out whole, as replanting changes the lists.
+    /// What each planted table should grow, weakest table first. All of it is
+    /// worked out at once, since replanting changes the lists.
     /// </summary>
     public List<(PlotState Plot, StrainSetting Strain)> BestOrder() =>
         [.. PlotStatesSortedByProduction.Zip(StrainsSortedByBasePPS.Select(each => each.StrainSetting).OfType<StrainSetting>())];
@@ -97,9 +100,9 @@ public sealed class GrowRoomState(string locationId) : BaseNonComponent
         move.Plot.StrainState?.BaseProductionPPS != GameState.FindStrainState(move.Strain.Key)?.BaseProductionPPS);
 
     /// <summary>
-    /// Moves the best strains to the best tables; false when they grow there already, or it is neither free nor paid.
+    /// Moves the best strains to the best tables; false if they already grow there, or if the sort is neither free nor paid for.
     /// </summary>
-    /// <param name="isPaid">A sort that a video has paid for leaves the free one's cooldown alone.</param>
+    /// <param name="isPaid">If true, a video has paid for the sort, and the free one's cooldown stays as it is.</param>
     public bool TrySort(bool isPaid)
     {
         if (!IsOutOfOrder() || (!isPaid && !IsSortFree))
@@ -118,7 +121,7 @@ public sealed class GrowRoomState(string locationId) : BaseNonComponent
     public PlotGroupState? FindPlotGroup(string plotGroupId) =>
         AllPlotGroups.TryGetValue(plotGroupId, out PlotGroupState? group) ? group : null;
 
-    /// <summary>The group of that id. One that belongs elsewhere is reported, and its record is not kept.</summary>
+    /// <summary>The group with that id. If it belongs to another location, that is reported, and its record isn't kept.</summary>
     public PlotGroupState FindOrCreatePlotGroup(string plotGroupId)
     {
         if (FindPlotGroup(plotGroupId) is { } known)
@@ -145,7 +148,10 @@ public sealed class GrowRoomState(string locationId) : BaseNonComponent
         return null;
     }
 
-    /// <summary>The cheapest next milestone among the plots whose next level is affordable; else the largest double.</summary>
+    /// <summary>
+    /// The price of the cheapest next milestone among the plots whose next
+    /// level is affordable; the largest double if there is none.
+    /// </summary>
     public double GetCostForCheapestMilestone()
     {
         GrowLocationState location = LocationState;
@@ -160,7 +166,7 @@ public sealed class GrowRoomState(string locationId) : BaseNonComponent
         return cheapest;
     }
 
-    /// <summary>Whether moving the best strains to the best plots is worth offering. The answer is kept a while.</summary>
+    /// <summary>Whether moving the best strains to the best plots is worth offering. The answer is kept for a while.</summary>
     public bool ShouldShowAutoSort(bool forceRefresh = false)
     {
         if (!forceRefresh && mShouldShowAutoSort is { } hint

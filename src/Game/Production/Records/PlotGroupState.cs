@@ -5,7 +5,7 @@ public sealed class PlotGroupState : BaseNonComponent
 {
     public string PlotGroupId = "";
 
-    /// <summary>The slot of the group's manager; 0 or below is nobody.</summary>
+    /// <summary>The slot of the group's manager; 0 or less means nobody.</summary>
     public int ManagerId;
 
     public PlotGroupSetting? Setting => GameSettingsManager.FindPlotGroup(PlotGroupId);

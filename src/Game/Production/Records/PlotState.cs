@@ -10,7 +10,7 @@ public sealed class PlotState(string locationId, int index) : BaseNonComponent
     public int Index = index;
     public double LifetimeProduction;
 
-    /// <summary>The stock that waits for the cart.</summary>
+    /// <summary>The stock that is waiting for the cart.</summary>
     public double ProductionAmount;
 
     public float DurationMultiplier = 1;
@@ -39,7 +39,7 @@ public sealed class PlotState(string locationId, int index) : BaseNonComponent
 
     public double BaseProfitPerSecond => IsAssigned ? GameStateQuery.PlotBaseProfitPerSecond(LocationState, PlotKey) : 0;
 
-    /// <summary>How good the plot is by its own level alone, whatever grows on it.</summary>
+    /// <summary>How good the plot is by its level alone, whatever grows on it.</summary>
     public double PlotOutputWithoutStrain => IsAssigned ? GameStateQuery.GetPlotOutputWithoutStrain(LocationState, PlotKey) : 0;
 
     public MilestoneSetting[] MilestoneSettings => GameSettingsManager.FindLocation(LocationId)?.PlotMilestones ?? [];
@@ -58,7 +58,7 @@ public sealed class PlotState(string locationId, int index) : BaseNonComponent
 
     private double CostFactor => ManagerBoostQuery.ActivePlotCostMultiplier(LocationState, PlotKey);
 
-    /// <summary>Back to level 1 with no stock; the strain stays.</summary>
+    /// <summary>Sets the plot back to level 1 with no stock, but keeps the strain.</summary>
     public void LoadDefaults()
     {
         ResetLevel();
@@ -70,14 +70,16 @@ public sealed class PlotState(string locationId, int index) : BaseNonComponent
     {
         LifetimeProduction += amount;
 
-        // While the economy step pays the shop's rate, a harvest that was sold later would be paid twice.
+        // While the economy step pays the shop's income, a harvest that is sold later would be paid for twice.
         if (!GameStateManager.EnableConstantUpdate)
             ProductionAmount += amount;
     }
 
     public PlotState Clone() => (PlotState)MemberwiseClone();
 
-    /// <summary>The plot as it would be at another level, to be looked at only. Levels of 0 and below mean "as it is".</summary>
+    /// <summary>
+    /// A preview of the plot at another level, which must only be read. Levels of 0 or less mean the current one.
+    /// </summary>
     public PlotState AtLevel(int level)
     {
         if (level <= 0 || level == Level)
@@ -89,7 +91,9 @@ public sealed class PlotState(string locationId, int index) : BaseNonComponent
         return preview;
     }
 
-    /// <summary>How far a level (by default the plot's) lies between its last milestone and its next; 1 after the last.</summary>
+    /// <summary>
+    /// How far a level (by default the plot's) has come from its last milestone to its next; 1 after the last one.
+    /// </summary>
     public float GetNextLevelUpgradeProgress(int? level = null) => MilestoneSettings.ShareOfWay(Level, level ?? Level) ?? 1;
 
     public double GetNextLevelUpgradePrice() => !MaxLevelReached && PlotSetting is { } row
@@ -118,7 +122,7 @@ public sealed class PlotState(string locationId, int index) : BaseNonComponent
         double costFactor = CostFactor;
         if (costFactor < 1)
         {
-            // The cap ends the search also for a balance that has overflowed.
+            // The cap makes the search end even if the balance has overflowed.
             double budget = Math.Min(cash, double.MaxValue);
             int count = 0;
             while (ListPrice(row, count + 1) * costFactor <= budget)
@@ -132,7 +136,7 @@ public sealed class PlotState(string locationId, int index) : BaseNonComponent
     }
 
     /// <summary>Pays for the next levels and takes them; false when there are none or the cash is short.</summary>
-    /// <param name="onMilestone">The place for the show of each milestone that is reached.</param>
+    /// <param name="onMilestone">Called for each milestone that is reached, in order to show it.</param>
     public bool TryBuyLevels(int count, Action<MilestoneSetting>? onMilestone = null)
     {
         count = Math.Min(count, LevelsLeft);
@@ -149,7 +153,9 @@ public sealed class PlotState(string locationId, int index) : BaseNonComponent
         return true;
     }
 
-    /// <summary>Buys the table and plants it. False, with nothing changed, when the cash is short or it is bought.</summary>
+    /// <summary>
+    /// Buys the table and plants it. If the cash is short or the table has been bought, it returns false and nothing changes.
+    /// </summary>
     public bool TryPlant(StrainSetting strain)
     {
         if (IsAssigned || PlotSetting is not { } row || !LocationState.DeductCash(row.UnlockCost))
@@ -161,7 +167,9 @@ public sealed class PlotState(string locationId, int index) : BaseNonComponent
         return true;
     }
 
-    /// <summary>The Elixir for planting another strain here: nothing until the table reaches its first milestone.</summary>
+    /// <summary>
+    /// The Elixir that planting another strain here costs. It is free until the table reaches its first milestone.
+    /// </summary>
     public int ReplantFee(StrainSetting? strain) => CurrentLevelMilestone is null ? 0 : strain?.Rarity switch
     {
         RarityLevels.Rare => DefaultSettings.ReplantTokinFeeRare,
@@ -170,11 +178,13 @@ public sealed class PlotState(string locationId, int index) : BaseNonComponent
         _ => DefaultSettings.ReplantTokinFeeCommon,
     };
 
-    /// <summary>Takes the fee for planting that strain here; false, and nothing changes, when the Elixir is short.</summary>
+    /// <summary>
+    /// Takes the fee for planting that strain here. If there is too little Elixir, it returns false and nothing changes.
+    /// </summary>
     public bool TryPayReplantFee(StrainSetting strain) =>
         ReplantFee(strain) is 0 || GameState.DeductTokins(ReplantFee(strain), "Recraft");
 
-    /// <summary>Swaps the strain; the stock stays. It is free: see <see cref="TryPayReplantFee"/>.</summary>
+    /// <summary>Swaps the strain and keeps the stock. It takes no fee; for that, see <see cref="TryPayReplantFee"/>.</summary>
     public void Replant(StrainSetting strain)
     {
         StrainKey = strain.Key;
@@ -182,7 +192,7 @@ public sealed class PlotState(string locationId, int index) : BaseNonComponent
         GameEvents.Trigger_PlotAssigned(Index);
     }
 
-    /// <summary>Goes up one level unless this is the last. True when the new level is a milestone.</summary>
+    /// <summary>Raises the level by one, unless it is the last. True if the new level is a milestone.</summary>
     public bool AddLevel()
     {
         int levelBefore = Level;
@@ -194,11 +204,11 @@ public sealed class PlotState(string locationId, int index) : BaseNonComponent
     {
         RaiseTo(Level + count);
 
-        // Whoever heard of the payment has already asked for the rates of the old level.
+        // Listeners to the payment have already asked for the rates, which were those of the old level.
         GameStateQuery.ClearPPSCache();
     }
 
-    /// <summary>Earns the milestones anew, so that the boosts follow the design data in force.</summary>
+    /// <summary>Goes through the milestones again, so that the boosts match the current design data.</summary>
     public void RebuildMultipliersFromMilestones()
     {
         if (!IsAssigned || Level < 2)
@@ -208,7 +218,7 @@ public sealed class PlotState(string locationId, int index) : BaseNonComponent
         AddLevels(level - 1);
     }
 
-    /// <summary>The plot's design rows. They are kept for as long as the design data that they came from is in force.</summary>
+    /// <summary>The plot's design rows. They are kept until there is new design data.</summary>
     internal (PlotSetting? Plot, PlotGroupSetting? Group) RowsIn(GameSettings design)
     {
         if (rowsDesign != design)

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The player's record of a processing room. It earns through its cart: what a trip carries, and how fast.</summary>
+/// <summary>The player's record of a processing room. It earns through its cart, by how much that carries and how fast.</summary>
 public sealed class ProcessingRoomState(string locationId)
     : StateWithLevelMilestones(locationId, "bottlingLevel_", "bottlingProduction_")
 {
@@ -38,16 +38,18 @@ public sealed class ProcessingRoomState(string locationId)
 
     public float BaseAverageCartSpeed => (BaseCartSpeed + BaseCartSpeedBack) / 2;
 
-    /// <summary>The way from the room to the last planted plot.</summary>
+    /// <summary>The distance from the room to the last planted plot.</summary>
     public float CartTravelDistance => DistanceTo(LocationState.AssignedPlotCount);
 
     public double CartIncomePerSecond => GetCartValuePerSecond(Production, AverageCartSpeed);
 
-    /// <summary>What is left of it when the cart also has to reach one more table.</summary>
+    /// <summary>What is left of the cart's income when it has to reach one more table.</summary>
     public double CartIncomeAfterNextTable =>
         Production / GetCartTravelTime(AverageCartSpeed, LocationState.AssignedPlotCount + 1);
 
-    /// <summary>Without managers, but with all milestones: it decides which room is slowest, and what an hour is worth.</summary>
+    /// <summary>
+    /// Includes all milestones but no managers. It decides which room is the slowest, and what an hour is worth.
+    /// </summary>
     public double BaseCartIncomePerSecond => GetCartValuePerSecond(BaseProduction, BaseAverageCartSpeed * SpeedMultiplier);
 
     protected override float CostFactor => ManagerBoostQuery.ActiveStockroomCostMultiplier(LocationState);

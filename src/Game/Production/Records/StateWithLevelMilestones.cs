@@ -15,7 +15,7 @@ public abstract class StateWithLevelMilestones(string locationId, string priceCu
     /// <summary>The stock that the room holds.</summary>
     public double Balance;
 
-    /// <summary>The slot of the room's manager; 0 or below is nobody.</summary>
+    /// <summary>The slot of the room's manager; 0 or less means nobody.</summary>
     public int ManagerId = NoManager;
 
     public int ManagerPurchaseCount;
@@ -28,7 +28,7 @@ public abstract class StateWithLevelMilestones(string locationId, string priceCu
 
     public MilestoneSetting? NextLevelMilestone => MilestoneSettings.FirstAbove(Level);
 
-    /// <summary>The milestone that lies exactly on the room's level.</summary>
+    /// <summary>The milestone at exactly the room's level.</summary>
     public MilestoneSetting? CurrentLevelMilestone => MilestoneSettings.ExactlyAt(Level);
 
     /// <summary>The last milestone reached.</summary>
@@ -42,7 +42,7 @@ public abstract class StateWithLevelMilestones(string locationId, string priceCu
 
     public ManagerLocationState? Manager => HasAssignedManager ? LocationState.FindManager(ManagerId) : null;
 
-    /// <summary>The share of the list price that is asked while the manager's ability runs.</summary>
+    /// <summary>The share of the list price that levels cost while the manager's ability is running.</summary>
     protected abstract float CostFactor { get; }
 
     /// <summary>What the room's level is worth before milestones and boosts; -1 when the curve is missing.</summary>
@@ -52,7 +52,7 @@ public abstract class StateWithLevelMilestones(string locationId, string priceCu
     {
         get
         {
-            // An event borrows the curves of the location that it is balanced like.
+            // An event uses the curves of the location on which its balance is based.
             string balanceId = EventManager.IsEventId(LocationId)
                 ? GameSettingsManager.FindEvent(LocationId)?.LocationBalanceId ?? LocationId
                 : LocationId;
@@ -73,7 +73,7 @@ public abstract class StateWithLevelMilestones(string locationId, string priceCu
 
     public void UnassignManager() => ManagerId = NoManager;
 
-    /// <summary>Pays for levels up to the next milestone at most, and takes them; false when it bought none.</summary>
+    /// <summary>Buys levels, but none beyond the next milestone; false if it bought none.</summary>
     public bool TryBuyLevels(int count)
     {
         count = Math.Min(count, LevelsToNextMilestone);
@@ -88,18 +88,18 @@ public abstract class StateWithLevelMilestones(string locationId, string priceCu
         return true;
     }
 
-    /// <summary>Goes up one level. Keeping to <see cref="MaxLevelReached"/> is the buyer's business.</summary>
+    /// <summary>Raises the level by one. It is up to the caller to respect <see cref="MaxLevelReached"/>.</summary>
     public void AddLevel() => AddLevels(1);
 
     public void AddLevels(int count)
     {
         RaiseTo(Level + count);
 
-        // Whoever heard of the payment has already asked for the rates of the old level.
+        // Listeners to the payment have already asked for the rates, which were those of the old level.
         GameStateQuery.ClearPPSCache();
     }
 
-    /// <summary>Earns the milestones anew, so that the boosts follow the design data in force.</summary>
+    /// <summary>Goes through the milestones again, so that the boosts match the current design data.</summary>
     public void RebuildMultipliersFromMilestones()
     {
         if (Level < 2)
@@ -110,7 +110,7 @@ public abstract class StateWithLevelMilestones(string locationId, string priceCu
         AddLevels(level - 1);
     }
 
-    /// <summary>The price of the step up to a level from the one below.</summary>
+    /// <summary>The price of reaching a level from the one below.</summary>
     public double GetUpgradeCost(int level) => CurveValue.Eval(CurveIds.Price, level, -1) * CostFactor;
 
     public double GetUpgradeCost() => MaxLevelReached ? double.MaxValue : GetUpgradeCost(Level + 1);
@@ -127,7 +127,7 @@ public abstract class StateWithLevelMilestones(string locationId, string priceCu
         return level <= Level || (price >= 0 && price <= cash);
     }
 
-    /// <summary>How many levels the cash pays for, at most those up to the next milestone.</summary>
+    /// <summary>How many levels the cash pays for, up to the next milestone.</summary>
     public int CountAffordableLevels()
     {
         double cash = LocationState.CountryState.Cash;
@@ -143,7 +143,7 @@ public abstract class StateWithLevelMilestones(string locationId, string priceCu
         return most;
     }
 
-    /// <summary>How far a level (by default the room's) lies between the room's last milestone and its next.</summary>
+    /// <summary>How far a level (by default the room's) has come from the room's last milestone to its next.</summary>
     public float GetNextLevelUpgradeProgress(int? level = null) => MilestoneSettings.ShareOfWay(Level, level ?? Level) ?? 0;
 
     protected abstract void TriggerMilestoneReached();
@@ -152,7 +152,9 @@ public abstract class StateWithLevelMilestones(string locationId, string priceCu
 
     protected abstract void Apply(Booster booster);
 
-    /// <summary>The room as it would be at another level, to be looked at only. Levels of 0 and below mean "as it is".</summary>
+    /// <summary>
+    /// A preview of the room at another level, which must only be read. Levels of 0 or less mean the current one.
+    /// </summary>
     protected StateWithLevelMilestones PreviewAt(int level)
     {
         if (level <= 0 || level == Level)

@@ -1,4 +1,4 @@
 namespace Greenstack.Game;
 
-/// <summary>For the room's decoration, which makes way for the frames around the tables.</summary>
+/// <summary>Hides the room's decoration, to make way for the frames around the tables.</summary>
 public sealed class PlantingModeHider : ReplantVisibility;

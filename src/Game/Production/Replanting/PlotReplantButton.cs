@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Takes the place of a planted table's upgrade button while replanting: its profit, and the way to the strains.
+/// Replaces a planted table's upgrade button while replanting. It shows the table's profit, and leads to the strains.
 /// </summary>
 public sealed class PlotReplantButton(PlotComponent plot) : PlotControl(plot)
 {

@@ -42,7 +42,7 @@ public sealed class PopupAutoSort : BasePopup
         ShowExamples();
     }
 
-    /// <param name="triggeredFromAd">A sort that a video has paid for leaves the cooldown alone.</param>
+    /// <param name="triggeredFromAd">If true, a video has paid for the sort, and the free one's cooldown stays as it is.</param>
     public void ActivateSort(bool triggeredFromAd)
     {
         if (LocationState.AssignedPlotCount < 2)

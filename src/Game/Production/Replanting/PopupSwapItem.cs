@@ -13,7 +13,9 @@ public sealed class PopupSwapItem : BasePopup
 
     public static PlotComponent? SelectedPlot => GrowRoomController.Instance?.SelectedPlot;
 
-    /// <summary>The fee for planting that strain on the selected table: nothing until it reaches its first milestone.</summary>
+    /// <summary>
+    /// The fee for planting that strain on the selected table. It is free until the table reaches its first milestone.
+    /// </summary>
     public static int TokinCost(StrainSetting? replacement) =>
         SelectedPlot is { } plot ? plot.PlotState.ReplantFee(replacement ?? plot.StrainSetting) : 0;
 
@@ -43,7 +45,7 @@ public sealed class PopupSwapItem : BasePopup
 
     public void SwapItem(StrainSetting newItem, int cost)
     {
-        // The table is gone when the room was built anew behind the screen.
+        // The table no longer exists if the room was rebuilt behind the screen.
         if (SelectedPlot is { IsAssigned: true } plot)
         {
             if (!plot.PlotState.TryPayReplantFee(newItem))

@@ -23,7 +23,7 @@ public sealed class ReplantButtonController : BaseComponent
 
     public static void ShowAutoSort() => PopupController.Required.Get<PopupAutoSort>().ShowAutoPopup();
 
-    /// <summary>Works out anew whether the sorting button wears its badge.</summary>
+    /// <summary>Checks again whether the sorting button needs its badge.</summary>
     public void Refresh() => wouldSortingHelp = LocationState.GrowRoom.ShouldShowAutoSort(forceRefresh: true);
 
     protected override void OnAttach()
@@ -60,7 +60,7 @@ public sealed class ReplantButtonController : BaseComponent
             new TextButton(Tone.Green, "label-done", Toggle) { TextSize = 23, ClickSound = null }.At(279, 14, 245, 63));
     }
 
-    // Strains change tables only through screens, so the closing of one is the moment to look again.
+    // Strains only change tables through screens, so it is enough to look again when one closes.
     private void RefreshWhileReplanting()
     {
         if (ReplantingModeManager.Instance.IsReplanting)

@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 /// <summary>Switches its object off for as long as the player is replanting.</summary>
 public class ReplantVisibility : BaseComponent
 {
-    // From the attaching on, because an object that is switched off, or below one, doesn't start.
+    // This can't wait for OnStart, which isn't called while the object, or one above it, is switched off.
     protected override void OnAttach()
     {
         Listen(GameEvents.OnReplantingModeChanged, isReplanting => Owner.Active = !isReplanting);

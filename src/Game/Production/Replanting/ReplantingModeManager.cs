@@ -15,14 +15,14 @@ public sealed class ReplantingModeManager : BaseGameManager<ReplantingModeManage
         }
     }
 
-    /// <summary>The player's way in and out, which is heard.</summary>
+    /// <summary>For the player's own way into the mode and out of it, with a sound.</summary>
     public void Toggle()
     {
         IsReplanting = !IsReplanting;
         SoundManager.Play(IsReplanting ? "Pop-In" : "Pop-Out");
     }
 
-    // A play scene that is built anew, as after restoring a save, knows nothing of the mode.
+    // A play scene that is built again, for example after restoring a save, doesn't know about the mode.
     public override void OnBootupStarted() => mIsReplanting = false;
 
     // A renovated shop has to be planted, and the mode hides the prices of empty tables.

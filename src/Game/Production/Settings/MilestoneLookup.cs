@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Searches in a list of milestones, which is ordered by rising level.</summary>
+/// <summary>Searches a list of milestones, which is in ascending order of level.</summary>
 public static class MilestoneLookup
 {
     public static MilestoneSetting? FirstAbove(this MilestoneSetting[] milestones, int level)
@@ -37,8 +37,8 @@ public static class MilestoneLookup
     }
 
     /// <summary>
-    /// Where <paramref name="level"/> lies between the milestones around <paramref name="present"/>; null after the last.
-    /// The way to the first milestone begins at level 1.
+    /// How much of the way between the milestones around <paramref name="present"/> is done at <paramref name="level"/>; null
+    /// after the last. The way to the first milestone begins at level 1.
     /// </summary>
     public static float? ShareOfWay(this MilestoneSetting[] milestones, int present, int level)
     {

@@ -1,9 +1,9 @@
 namespace Greenstack.Game;
 
-/// <summary>A level at which a plot or a room is boosted for good.</summary>
+/// <summary>A level at which a plot or a room gets a permanent boost.</summary>
 public sealed class MilestoneSetting
 {
-    /// <summary>Empty in the rows that serve all locations of a country.</summary>
+    /// <summary>Empty in rows that apply to all locations of a country.</summary>
     public string? LocationId;
 
     public int Level;
@@ -12,7 +12,7 @@ public sealed class MilestoneSetting
 
     private Booster[]? mAllBoosts;
 
-    /// <summary>Those of the two boosters that have an effect.</summary>
+    /// <summary>Only the boosters that have an effect.</summary>
     public Booster[] AllBoosts => mAllBoosts ??= Booster.Effective(Boost, Boost2);
 
     public bool HasBoost(BoosterTypes type) => Boost?.BoosterType == type || Boost2?.BoosterType == type;

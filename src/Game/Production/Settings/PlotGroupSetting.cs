@@ -26,7 +26,7 @@ public sealed class PlotGroupSetting : BaseNonComponent
 
     public int RoomNumber => RoomsFor(Index);
 
-    /// <summary>How many rooms it takes to hold so many plots.</summary>
+    /// <summary>How many rooms that many plots need.</summary>
     public static int RoomsFor(int plotCount) => (plotCount + PlotsPerRoom - 1) / PlotsPerRoom;
 
     /// <summary>The same room in another location, which needs no other to be built.</summary>

@@ -14,7 +14,7 @@ public sealed class PlotSetting : BaseNonComponent
     /// <summary>The price of going from level 1 to level 2.</summary>
     public double InitialPrice;
 
-    /// <summary>By how much each level is dearer than the one before; above 1.</summary>
+    /// <summary>The factor by which each level costs more than the one before; above 1.</summary>
     public float PriceMultipler;
 
     /// <summary>The worth of one harvest at level 1.</summary>
@@ -25,7 +25,7 @@ public sealed class PlotSetting : BaseNonComponent
     /// <summary>The key that a plot's row and its record share: "l1p3" is plot 3 of location 1.</summary>
     public static string KeyOf(string locationId, int index) => $"l{locationId}p{index}";
 
-    /// <summary>How many times <see cref="InitialPrice"/> the step up from a level costs.</summary>
+    /// <summary>The price of the step up from a level, as a multiple of <see cref="InitialPrice"/>.</summary>
     public double GetUpgradePriceForLevel(int level) => Math.Pow(PriceMultipler, level - 1);
 
     /// <summary>The same plot in another location.</summary>

@@ -1,12 +1,12 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The level of a big room, and the button that opens its screen: green while the next milestone can be paid, gold at the
-/// final level, and marked while the room holds the others back. It glows when a purchase here is worth making.
+/// The level of a big room, and the button that opens its screen. It is green while the player can pay for the next milestone,
+/// gold at the final level, and marked while the room is holding the others back. It glows when a purchase here is worth making.
 /// </summary>
 public abstract class RoomUpgradeButton : RightHUDButtonToAmbient
 {
-    /// <summary>From the middle of the manager's banner down to the middle of the button.</summary>
+    /// <summary>The distance from the middle of the manager's banner down to the middle of the button.</summary>
     public const float BelowBanner = 101;
 
     private readonly ManagerRoles role;
@@ -26,7 +26,7 @@ public abstract class RoomUpgradeButton : RightHUDButtonToAmbient
         levelFigure = new NumberLabel(() => shown.Level, _ => LevelText());
         LevelLabel = new LevelPill(levelFigure);
 
-        // The level above the button belongs to it.
+        // Touches on the level above the button count too.
         button = new ColorButton(Tone.Violet, Tapped) { Name = $"{role} level", TouchMargin = new Edges(4, 27, 4, 4) };
         button.Padding = new Edges(4, 0, 4, 5);
         button.Sized(84, 50).Pin(Anchor.Center).Holding(

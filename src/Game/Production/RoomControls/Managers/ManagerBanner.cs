@@ -28,13 +28,13 @@ internal sealed class ManagerBanner : GameButton
 
     public Ribbon HireManagerRoot { get; } = Ribbon.Small("label-hire", Tone.Orange, Palette.Orange, minWidth: 66);
 
-    /// <summary>Somebody on the staff comes for free.</summary>
+    /// <summary>Shown when somebody on the staff can come free of charge.</summary>
     public Ribbon SummonRoot { get; } = Ribbon.Small("label-summon", Tone.Green, Palette.Green, minWidth: 66);
 
-    /// <summary>A red mark hops on the corner.</summary>
+    /// <summary>Shows a red mark that hops in the corner.</summary>
     public bool CallsForAttention { get => badge.Active; set => badge.Active = value; }
 
-    /// <summary>The portrait has the gold ring of a manager who has been put to work.</summary>
+    /// <summary>Gives the portrait the gold ring of a manager who has been put to work.</summary>
     public bool IsFilled { get => ring.Active; set => ring.Active = value; }
 
     public void Show(ManagerSetting? manager)

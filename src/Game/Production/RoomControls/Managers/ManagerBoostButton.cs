@@ -10,7 +10,7 @@ public sealed class ManagerBoostButton : Widget
     private readonly UILocSheet readyLabel = new("label-manager-ready", TextStyles.On(Tone.Green, 12));
     private readonly LevelPill time;
 
-    /// <param name="slot">The room's manager, asked every frame in sight.</param>
+    /// <param name="slot">The room's manager, asked for in every frame in which the button is in sight.</param>
     public ManagerBoostButton(Func<ManagerLocationState?> slot)
     {
         this.slot = slot;

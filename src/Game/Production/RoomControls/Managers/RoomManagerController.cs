@@ -21,7 +21,7 @@ public abstract class RoomManagerController : RightHUDButtonToAmbient
 
     public ManagerBoostButton BoostButton { get; }
 
-    /// <summary>Whether the empty banner asks for a manager. It doesn't when all who could come have a room.</summary>
+    /// <summary>Whether the empty banner asks for a manager. It doesn't if everybody who could come already has a room.</summary>
     public virtual bool ShowHireManager =>
         GetShownManager() is null && CountryState.LifeTimeEarning > 0 && FindFree() is not null;
 
@@ -50,7 +50,7 @@ public abstract class RoomManagerController : RightHUDButtonToAmbient
 
     public bool GetIsBottleneck() => LocationState.RoleCausingBottleneck == Room;
 
-    /// <summary>The largest double at an event, and when all who could work here are hired.</summary>
+    /// <summary>The largest double at an event, and when everybody who could work here has been hired.</summary>
     public double FindCheapestManagerCostForLocation() => EventManager.IsCurrentLocationEvent
         ? double.MaxValue
         : new ManagerPost(LocationState, Room).Candidates()
@@ -59,14 +59,14 @@ public abstract class RoomManagerController : RightHUDButtonToAmbient
             .Append(double.MaxValue)
             .Min();
 
-    /// <summary>Lets the banner unfurl, without its ring: nobody is at work here.</summary>
+    /// <summary>Unfurls the banner without its ring, because nobody is at work here.</summary>
     public void ShowBanner()
     {
         banner.IsFilled = false;
         banner.Unfurl();
     }
 
-    /// <summary>Lets the banner swing and gives the portrait its ring: the manager has been put to work.</summary>
+    /// <summary>Makes the banner swing and gives the portrait its ring, because the manager has been put to work.</summary>
     public void HideBanner()
     {
         banner.IsFilled = true;
@@ -95,7 +95,9 @@ public abstract class RoomManagerController : RightHUDButtonToAmbient
             ShowBanner();
     }
 
-    /// <summary>Who could take the room: rather someone on the staff than someone still to be hired.</summary>
+    /// <summary>
+    /// Somebody who could take the room, preferably from the staff, otherwise someone who is still to be hired.
+    /// </summary>
     private ManagerLocationState? FindFree()
     {
         ManagerLocationState? free = null;
@@ -112,6 +114,6 @@ public abstract class RoomManagerController : RightHUDButtonToAmbient
         return free;
     }
 
-    /// <summary>A slot whose manager the design data has dropped counts as empty.</summary>
+    /// <summary>A slot whose manager is no longer in the design data counts as empty.</summary>
     private ManagerLocationState? GetShownManager() => GetAssignedManagerSetting() is null ? null : GetAssignedManager();
 }

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A room's level, its way to the next milestone, and what that milestone brings.</summary>
+/// <summary>A room's level, its progress to the next milestone, and what that milestone brings.</summary>
 internal sealed class MilestoneCard : Image
 {
     private const float LineHeight = 23;
@@ -45,7 +45,7 @@ internal sealed class MilestoneCard : Image
         }
     }
 
-    /// <param name="levels">What the next purchase buys.</param>
+    /// <param name="levels">How many levels the next purchase buys.</param>
     public void Show(StateWithLevelMilestones room, int levels)
     {
         MilestoneSetting? next = room.NextLevelMilestone;

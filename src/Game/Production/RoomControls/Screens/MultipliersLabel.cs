@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Stands with the rates of single rooms and tables, and tells what the current location still multiplies them by. Without it
-/// they wouldn't fit the rate in the top bar.
+/// Accompanies the rates of single rooms and tables, and says by how much the current location multiplies them. Without it, they
+/// wouldn't seem to match the rate in the top bar.
 /// </summary>
 public sealed class MultipliersLabel : NumberLabel
 {

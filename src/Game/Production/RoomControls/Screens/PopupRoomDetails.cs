@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Sells the levels of a big room: one by one, held down, or up to the next milestone.</summary>
+/// <summary>
+/// Sells the levels of a big room: one by one, one after the other while the button is held, or up to the next milestone.
+/// </summary>
 public abstract class PopupRoomDetails : BasePopup
 {
     /// <summary>A slow click is still one click.</summary>
@@ -20,7 +22,7 @@ public abstract class PopupRoomDetails : BasePopup
     private (int Level, int Levels) described;
     private bool isStale = true;
 
-    /// <summary>The purchases that the present press has made by holding.</summary>
+    /// <summary>How many purchases the current press has made by being held.</summary>
     private int UpgradeCount;
 
     private protected PopupRoomDetails(RoomProfile profile, RoomStatsUI stats)
@@ -44,7 +46,7 @@ public abstract class PopupRoomDetails : BasePopup
         ShowTopBar();
     }
 
-    /// <summary>"Max" stops at the next milestone, and offers one level even without the cash.</summary>
+    /// <summary>"Max" stops at the next milestone, and offers one level even if the cash is short.</summary>
     public int NumberOfUpgradeLevels => Option == LevelUpgradeOptions.Max ? Math.Max(1, Room.CountAffordableLevels()) : 1;
 
     public double TotalUpgradeCost => Room.GetUpgradeCostToLevel(Room.Level + NumberOfUpgradeLevels);
@@ -73,7 +75,7 @@ public abstract class PopupRoomDetails : BasePopup
 
     public override void OnHide() => RightHUDManager.Instance?.refreshLevelButtons();
 
-    /// <summary>The living room, to be shown as the screen's picture.</summary>
+    /// <summary>A live view of the room, for the screen's picture.</summary>
     protected abstract (SortingGroup Art, Rect Part) Showpiece(GameScene scene);
 
     protected abstract string ToastIcon(Booster boost);
@@ -118,7 +120,7 @@ public abstract class PopupRoomDetails : BasePopup
         described = default;
     }
 
-    // Cash changes many times a second; words and figures are rewritten only when it changes what is on offer.
+    // Cash changes many times a second, so words and figures are only rewritten when that changes what is on offer.
     private void RefreshIfStale()
     {
         if (!isStale)

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>A room at work in a frame, with the name of its place on the upper edge, and a mark while it is slowest.</summary>
+/// <summary>
+/// A framed view of a room at work, with the name of its place on the upper edge, and a mark while it is the slowest.
+/// </summary>
 internal sealed class RoomPicture : Widget
 {
     public RoomPicture(SortingGroup art, Rect part, string? placeName, ManagerRoles role, float width = 428)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Greenstack.Game;
 
-/// <summary>The figures of a room, each as it is now and as the next purchase makes it.</summary>
+/// <summary>The figures of a room, each as it is now and as it will be after the next purchase.</summary>
 internal abstract class RoomStatsUI() : Image(Panel.Row)
 {
     private const float LineHeight = 50;
@@ -10,10 +10,10 @@ internal abstract class RoomStatsUI() : Image(Panel.Row)
 
     private readonly List<(Label Now, Icon Arrow, Label Next)> lines = [];
 
-    /// <summary>How many times as much the room can handle after the next purchase.</summary>
+    /// <summary>The factor by which the next purchase raises what the room can handle.</summary>
     public double Gain { get; private set; }
 
-    /// <param name="numberOfLevels">What the next purchase buys; 0 at the final level.</param>
+    /// <param name="numberOfLevels">How many levels the next purchase buys; 0 at the final level.</param>
     public void Refresh(GrowLocationState location, int numberOfLevels)
     {
         RoomFigures now = Figures(location, 0);
@@ -24,14 +24,14 @@ internal abstract class RoomStatsUI() : Image(Panel.Row)
         Show(2, PerSecond(now.Rate), PerSecond(next.Rate), numberOfLevels);
     }
 
-    /// <summary>Small amounts keep a decimal, or the first levels would seem to change nothing.</summary>
+    /// <summary>Small amounts keep a decimal, since the first levels would otherwise seem to change nothing.</summary>
     protected static string Amount(double value) =>
         value < 100 ? value.ToString("0.#", CultureInfo.InvariantCulture) : value.ToFigure();
 
-    /// <summary>What the lines say with the room that many levels higher.</summary>
+    /// <summary>What the lines would say if the room were that many levels higher.</summary>
     protected abstract RoomFigures Figures(GrowLocationState location, int levelsAhead);
 
-    /// <summary>The last line. It is no profit yet: a slower room may let less through.</summary>
+    /// <summary>Adds the last line. It isn't the profit, since a slower room may let less through.</summary>
     protected void AddRateLine() => AddLine(new Icon(null, IconSize).With(new CurrencySprite()), "label-can-handle");
 
     protected void AddLine(string icon, string nameKey) => AddLine(new Icon(icon, IconSize), nameKey);
@@ -68,6 +68,6 @@ internal abstract class RoomStatsUI() : Image(Panel.Row)
         lines.Add((now, arrow, next));
     }
 
-    /// <param name="Rate">What the room can handle in a second.</param>
+    /// <param name="Rate">What the room can handle per second.</param>
     protected readonly record struct RoomFigures(string First, string Second, double Rate);
 }
