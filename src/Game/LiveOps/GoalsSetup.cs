@@ -33,7 +33,7 @@ public sealed class GoalsSetup : FeatureSetup
         TournamentGoalManager.Instance.ResetAllGoals();
     }
 
-    /// <summary>Moves the start of the tournament's first goal back, so that it scores the ordinary way.</summary>
+    /// <summary>Moves the start of the tournament's first goal back, so that it scores in the normal way.</summary>
     private static void ScoreCrowns()
     {
         if (TournamentGoalManager.Instance.AllGoalSlots is [{ GoalState: { GoalPointDrop: > 0 } goal }, ..])

@@ -5,7 +5,7 @@ public static class EventCheats
 {
     private const string SpareButtonsName = "Spare event buttons";
 
-    /// <summary>The server's clock is moved to so many seconds before the moment, so that its arrival can be watched.</summary>
+    /// <summary>The server's clock is moved to this many seconds before the moment, so that you can watch it come.</summary>
     private const long Lead = 8;
 
     private static EventManager Events => EventManager.Instance;
@@ -36,7 +36,7 @@ public static class EventCheats
             next.HasHitTargetValue = true;
     }
 
-    /// <summary>Shows or removes the event pieces for which the play screen has no place.</summary>
+    /// <summary>Shows or removes the event widgets that have no place in the play screen.</summary>
     public static void ToggleSpareButtons()
     {
         HUDController hud = HUDController.Required;

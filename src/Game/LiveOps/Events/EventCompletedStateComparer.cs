@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Takes two trophy records for the same when they are the same trophy of the same event.</summary>
+/// <summary>Treats two trophy records as equal if they are for the same trophy of the same event.</summary>
 public sealed class EventCompletedStateComparer : IEqualityComparer<EventCompletedState>
 {
     public bool Equals(EventCompletedState? x, EventCompletedState? y) => x?.Key == y?.Key && x?.RewardType == y?.RewardType;

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Whether the rewards of an event lie on a track of cash or hang on objectives.</summary>
+/// <summary>Whether an event's rewards lie along a track of cash goals or are given for objectives.</summary>
 public static class EventGoalTypes
 {
     public const string Cash = "Cash";

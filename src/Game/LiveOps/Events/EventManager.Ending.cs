@@ -1,9 +1,9 @@
 namespace Greenstack.Game;
 
-// The end of an event: the way back, the crate, and what is left to clear away.
+// The end of an event: the journey back, the crate, and what is left to clear away.
 public sealed partial class EventManager
 {
-    /// <summary>After a journey that failed, its message has this long before the next attempt.</summary>
+    /// <summary>Leaves time to read the message about a failed journey before the next attempt.</summary>
     private const float SecondsBetweenJourneys = 4;
 
     private bool isPendingEventEnd;
@@ -16,7 +16,7 @@ public sealed partial class EventManager
     /// <summary>Brings the player to an ordinary location, however many attempts that takes, and then calls back.</summary>
     public void returnToMainland(Action callback) => ReturnTo(MainlandId, callback);
 
-    /// <summary>Leaves the event, then offers its crate. One in which nothing was won ends without a word.</summary>
+    /// <summary>Leaves the event, then offers its crate. An event in which nothing was won ends without a word.</summary>
     public void ShowEventEndFor(EventState record)
     {
         if (isPendingEventEnd || record.HasCollectedRewards)
@@ -41,7 +41,7 @@ public sealed partial class EventManager
             return;
         returnToMainland(() =>
         {
-            // A second claim may have been on its way back too.
+            // Another claim may have been on its way back at the same time.
             if (record.HasCollectedRewards)
                 return;
             if (record.HighestTrophyEarned is not ("" or EventTrophyType.None) and var trophy)
@@ -52,7 +52,7 @@ public sealed partial class EventManager
         });
     }
 
-    /// <summary>Removes every trace of an event but its trophy.</summary>
+    /// <summary>Removes every trace of an event except its trophy.</summary>
     public void RemoveEventState(string eventKey)
     {
         RemoveTimers(eventKey);
@@ -67,7 +67,7 @@ public sealed partial class EventManager
 
         if (GameSettingsManager.FindEvent(eventKey) is { } setting)
         {
-            // The next event's tutorial gives it anew.
+            // The next event's tutorial gives it again.
             InventoryManager.RemoveItem(setting.TutorialBoostDropId);
             GameState.HasCompletedEventBoostTutorial = false;
         }
@@ -75,14 +75,14 @@ public sealed partial class EventManager
         GameStateQuery.ClearAllCaches();
     }
 
-    /// <summary>For developers: as if the player had never met an event.</summary>
+    /// <summary>For developers: leaves the player as if they had never seen an event.</summary>
     public void ResetAllEvents() => ReturnTo(GameState.FirstLocationId, () =>
     {
         KeysWithTraces().ForEach(RemoveEventState);
         GameState.AllEventCompletedState = [];
     });
 
-    /// <summary>Clears away the events that are over and owe nothing, and keeps each event's best trophy.</summary>
+    /// <summary>Clears away the events that are over and have nothing left to give, and keeps each event's best trophy.</summary>
     public void CleanupEventStateData()
     {
         if (GameStateOrNull is not { } state)
@@ -93,7 +93,7 @@ public sealed partial class EventManager
                 .GroupBy(trophy => trophy.Key, (_, won) => won.MaxBy(trophy => EventTrophyType.GetOrder(trophy.RewardType))!),
         ];
 
-        // The design data forgets an event after some months.
+        // The design data drops an event after some months.
         foreach (EventCompletedState trophy in state.AllEventCompletedState)
             trophy.EventName = trophy.GetEventCompletedSetting?.Name ?? trophy.EventName;
 
@@ -133,8 +133,8 @@ public sealed partial class EventManager
     }
 
     /// <summary>
-    /// Nothing is judged before the play scene stands: until the boot has fetched the time and the design data, an event
-    /// may look unlisted only because the packaged tables don't date it.
+    /// Waits for the play scene before judging anything: until the boot has fetched the time and the design data, an event may
+    /// look unlisted only because the packaged tables give it no dates.
     /// </summary>
     private IEnumerator<Wait> StartUp()
     {
@@ -152,14 +152,14 @@ public sealed partial class EventManager
         GameStateSaveManager.Instance.RequestSave();
     }
 
-    /// <summary>The packaged tables, or some without any events, say nothing about the player's.</summary>
+    /// <summary>The packaged tables, or tables without any events, can't tell whether the player's events still exist.</summary>
     private void RemoveUnlistedEvents()
     {
         if (Events.Length > 0 && !GameConfigData.CurrentData.IsPackaged)
             KeysWithTraces().FindAll(key => GameSettingsManager.FindEvent(key) is null).ForEach(RemoveAfterLeaving);
     }
 
-    /// <summary>The scene would make the records anew for as long as the player stands in them.</summary>
+    /// <summary>While the player is there, the scene would keep creating the records anew.</summary>
     private void RemoveAfterLeaving(string eventKey)
     {
         if (GameState.CurrentLocationId == eventKey)
@@ -196,7 +196,7 @@ public sealed partial class EventManager
             if (!IsCurrentLocationEvent)
                 break;
 
-            // The first town's art is the likeliest to be there.
+            // The first town's art is the most likely to be there.
             locationId = GameState.FirstLocationId;
             yield return Wait.Seconds(SecondsBetweenJourneys);
         }

@@ -1,12 +1,12 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Tells the live events from the ordinary game, knows which of them is announced, open or joined, and takes the player
-/// there. The HUD asks its questions all the time, so they leave no garbage.
+/// Tells live events from the ordinary game, knows which of them is announced, open or joined, and takes the player there. The
+/// HUD asks it in every frame, so the answers create no garbage.
 /// </summary>
 public sealed partial class EventManager : BaseGameManager<EventManager>
 {
-    /// <summary>A longer frame is a pause, and no time spent playing.</summary>
+    /// <summary>A longer frame is a pause, which doesn't count as time played.</summary>
     private const float LongestPlayedFrame = 5;
 
     public bool IsCurrentLocationEvent => IsEventId(GameStateOrNull?.CurrentLocationId);
@@ -22,7 +22,7 @@ public sealed partial class EventManager : BaseGameManager<EventManager>
     /// <summary>The events that the player could have joined, or still can.</summary>
     public EventSetting[] LifetimeEvents => Array.FindAll(Events, row => row.StartTimestamp >= GameState.InstallTimestamp);
 
-    /// <summary>Events open with the second location.</summary>
+    /// <summary>Events become available with the second location.</summary>
     public bool IsPlayerEligible => GameStateQuery.LocationUnlockedCount > 1;
 
     /// <summary>The first event that is running without the player.</summary>
@@ -30,11 +30,11 @@ public sealed partial class EventManager : BaseGameManager<EventManager>
         Array.Find(Events, static row =>
             row.IsEventLive && GameStateOrNull?.FindEventState(row.Key) is not { HasJoinedEvent: true });
 
-    /// <summary>The first event that hasn't begun, but is near enough to be announced.</summary>
+    /// <summary>The first event that hasn't begun but is close enough to be announced.</summary>
     public EventSetting? NextAvailableEvent =>
         Array.Find(Events, static row => row.TimeUntilStart is > 0 and var wait && wait <= DefaultSettings.EventComingSoonLimit);
 
-    /// <summary>The event that the player has joined and not yet settled, even if it has ended.</summary>
+    /// <summary>The event that the player has joined but not yet settled, even if it has ended.</summary>
     public EventState? ActivePlayerEvent =>
         FindRecord(static record => record is { HasJoinedEvent: true, HasCollectedRewards: false }) is { } joined
             && IsPlayerEligible
@@ -47,7 +47,7 @@ public sealed partial class EventManager : BaseGameManager<EventManager>
 
     private static EventSetting[] Events => GameSettingsManager.Settings.Events;
 
-    /// <summary>Holds for the ids of an event's location and country too.</summary>
+    /// <summary>Also true for the ids of an event's location and country.</summary>
     public static bool IsEventId(string? id) => id is not null && id.StartsWith("event", StringComparison.Ordinal);
 
     public void StartAssignedStrainsEvent(string eventKey)
@@ -91,7 +91,9 @@ public sealed partial class EventManager : BaseGameManager<EventManager>
 
     public void ExitEvent() => PopupController?.Create("PopupMap");
 
-    /// <summary>What a tap on anything that stands for the events does: settle one, go back to one, or show the next.</summary>
+    /// <summary>
+    /// What happens when the player taps anything that stands for events: it settles one, returns to one, or shows the next.
+    /// </summary>
     public void OpenEventFlow()
     {
         if (EventWithUncollectedRewards is { } ended)
@@ -101,7 +103,7 @@ public sealed partial class EventManager : BaseGameManager<EventManager>
         }
         else if (ActivePlayerEvent is { EventSetting: not null } joined)
         {
-            // A player who is there already has only the map between them and the event.
+            // If the player is already there, only the map can be in the way.
             if (GameState.CurrentLocationId == joined.Key)
                 PopupController?.Find<PopupMap>()?.Hide();
             ResumeEvent(joined);
@@ -133,7 +135,7 @@ public sealed partial class EventManager : BaseGameManager<EventManager>
         }
         else if (!TravelManager.Instance.IsTraveling && EventWithUncollectedRewards is { ClearedGoalCount: 0 } lost)
         {
-            // Nothing may call for a prize that there isn't.
+            // Ends it at once, so that nothing asks the player to collect a prize that doesn't exist.
             ShowEventEndFor(lost);
         }
     }

@@ -13,10 +13,10 @@ public sealed class EventSetting : BaseNonComponent
     [JsonKey("sts")] public long StartTimestamp;
     [JsonKey("ets")] public long EndTimestamp;
 
-    /// <summary>The id under which its curves and managers are found.</summary>
+    /// <summary>The id that its curves and managers are listed under.</summary>
     [JsonKey("l")] public string LocationBalanceId = "";
 
-    /// <summary>For an event without a location and a country of its own: the id of those that it copies.</summary>
+    /// <summary>For an event without its own location and country: the id of those that it copies.</summary>
     public string VenueId = "";
 
     [JsonKey("sg")] public string StrainGroupKey = "";
@@ -31,7 +31,7 @@ public sealed class EventSetting : BaseNonComponent
 
     private Sprite? mEventIcon;
 
-    /// <summary>The name in the player's language if it is a text key, and otherwise as it stands.</summary>
+    /// <summary>The name in the player's language if it is a text key; otherwise the name as it stands.</summary>
     public string Title => LocalizationController.Format(Name);
 
     public CurrencySkin? CashSkin => CurrencySkin.Find(CashSkinName);

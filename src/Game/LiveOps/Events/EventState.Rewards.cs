@@ -3,11 +3,11 @@ namespace Greenstack.Game;
 // The event's goals, and what they have earned.
 public sealed partial class EventState
 {
-    /// <summary>The event's goals for this player, who meets either the legendary ones or their stand-ins.</summary>
+    /// <summary>The event's goals for this player: either the legendary ones or the ones that replace them.</summary>
     public EventRewardSetting[] Rewards => Array.FindAll(EventSetting?.Rewards ?? [], row => row.AppliesTo(LegendaryEligible));
 
     /// <summary>
-    /// The first cash goal that the event's earnings haven't reached. Asked with every sale, so it makes no list.
+    /// The first cash goal that the event's earnings haven't reached. This is asked with every sale, so it creates no list.
     /// </summary>
     public EventRewardSetting? NextCashGoalReward
     {
@@ -50,7 +50,7 @@ public sealed partial class EventState
         return null;
     }
 
-    /// <summary>Null for a goal that the design data lacks, or that nothing can measure.</summary>
+    /// <summary>Null for a goal that is missing from the design data or that nothing can measure.</summary>
     public EventRewardGoalState? FindOrCreateRewardGoalState(string rewardKey)
     {
         if (FindRewardGoalState(rewardKey) is { } known)
@@ -63,13 +63,13 @@ public sealed partial class EventState
 
     public bool HasCleared(EventRewardSetting reward) => FindRewardGoalState(reward.Key) is { HasHitTargetValue: true };
 
-    /// <summary>The crate at the end: all that the cleared goals give, in the look of the best trophy.</summary>
+    /// <summary>The crate at the end: everything that the cleared goals give, with the look of the best trophy.</summary>
     public LootBoxSetting GetEarnedRewardsLootBox() => LootBoxSetting.FromRewards(
         Key,
         AllClearedGoals.SelectMany(goal => goal.RewardSetting?.Rewards ?? []),
         EventTrophyType.GetCrateType(HighestTrophyEarned));
 
-    /// <summary>The deck, as the analytics take it.</summary>
+    /// <summary>The deck, in the form that the analytics expect.</summary>
     public Dictionary<string, object> GetSelectedStrainStatsDictionary()
     {
         Dictionary<string, object> stats = new()
@@ -83,7 +83,7 @@ public sealed partial class EventState
         return stats;
     }
 
-    /// <summary>The deck and how far the player has come, as the analytics take them.</summary>
+    /// <summary>The deck and the player's progress, in the form that the analytics expect.</summary>
     public Dictionary<string, object> GetProgressStatsDictionary() => new(GetSelectedStrainStatsDictionary())
     {
         ["event_id"] = Key,

@@ -42,7 +42,7 @@ public sealed partial class EventState(string key) : BaseNonComponent
 
     public bool HasJoinedEvent => StartedTimestamp > 0;
 
-    /// <summary>An event that the design data in force doesn't know may still be running.</summary>
+    /// <summary>An event that the current design data doesn't list may still be running.</summary>
     public bool HasEventEnded => EventSetting is { HasEventEnded: true };
 
     public bool HasUncollectedRewards => HasJoinedEvent && !HasCollectedRewards && HasEventEnded;
@@ -52,12 +52,11 @@ public sealed partial class EventState(string key) : BaseNonComponent
     public long TimeRemaining => EventSetting?.TimeRemaining ?? 0;
 
     /// <summary>
-    /// What <paramref name="seconds"/> more are worth to a boost with <paramref name="timeLeft"/>, since it ends with the
-    /// event: 0 once it lasts that long.
+    /// How much of <paramref name="seconds"/> a boost with <paramref name="timeLeft"/> can still use before the event ends.
     /// </summary>
     public double SecondsOfUse(double timeLeft, double seconds)
     {
-        // The event counts whole seconds, its boosts don't.
+        // The event counts in whole seconds, but its boosts don't.
         double use = Math.Min(TimeRemaining - timeLeft, seconds);
         return use < 1 ? 0 : use;
     }
@@ -75,7 +74,7 @@ public sealed partial class EventState(string key) : BaseNonComponent
 
     public int ActiveOfferCount => EventOffers.CountWhere(static offer => offer.IsActive);
 
-    /// <summary>The shop has come far enough for offers to be pressed on the player.</summary>
+    /// <summary>The shop is far enough along for the event to advertise its offers.</summary>
     public bool IsReadyForOffers =>
         LocationState.DisplayPrestigeLevel > 1 || LocationState.AssignedPlotCount >= DefaultSettings.EventOfferMinRowCount;
 
@@ -87,7 +86,7 @@ public sealed partial class EventState(string key) : BaseNonComponent
 
     public override GrowLocationState LocationState => GameState.FindOrCreateLocationState(Key);
 
-    /// <summary>What an ad multiplies profit by in this event; a bought offer can raise it.</summary>
+    /// <summary>The factor that a video puts on profit in this event; a bought offer can raise it.</summary>
     public float AdBoostMultiplier
     {
         get
@@ -105,7 +104,7 @@ public sealed partial class EventState(string key) : BaseNonComponent
         }
     }
 
-    /// <summary>What the bought offers multiply the event's sales by.</summary>
+    /// <summary>The factor that the bought offers put on the event's sales.</summary>
     public float ProfitBoostMultiplier
     {
         get
@@ -129,7 +128,7 @@ public sealed partial class EventState(string key) : BaseNonComponent
 
     public bool HasEventStrain(string strainKey) => FindStrainState(strainKey) is { EventSeedCount: > 0 };
 
-    /// <summary>A strain that is new to the deck comes at the player's own level, without seeds.</summary>
+    /// <summary>A strain that is new to the deck gets the player's own level, but no seeds.</summary>
     public EventStrainState FindOrCreateStrainState(string strainKey) =>
         FindStrainState(strainKey) ?? (EventStrains[strainKey] =
             EventStrainState.FromStrainState(Key, GameState.FindOrCreateStrainState(strainKey, GameState.FirstLocationId)));

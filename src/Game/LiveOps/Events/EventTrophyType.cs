@@ -16,12 +16,12 @@ public static class EventTrophyType
     private const string Stem = "Trophy";
     private const int UnknownOrder = 100;
 
-    /// <summary>The trophy that a text names, without whatever stands around it.</summary>
+    /// <summary>The trophy that a text names, without any text around it.</summary>
     public static string ClearStringForTrophy(string text) => text.IndexOf(Stem, StringComparison.Ordinal) is >= 0 and var start
         ? text.Substring(start, Math.Min(Stem.Length + 1, text.Length - start))
         : text;
 
-    /// <summary>The better the trophy, the higher; an unknown one beats all.</summary>
+    /// <summary>Better trophies have higher numbers; an unknown one has the highest.</summary>
     public static int GetOrder(string trophy) => ClearStringForTrophy(trophy) switch
     {
         None => 0,

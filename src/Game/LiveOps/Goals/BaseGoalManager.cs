@@ -1,20 +1,20 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Runs a set of goal slots: checks their goals on every fixed step, has them refilled every second, and draws rows.
-/// It also hears the game's events for the goals that count them, so a goal that leaves its slot leaves nothing subscribed.
+/// Runs a set of goal slots: checks their goals in every fixed step, refills them every second, and draws rows. It also listens
+/// to the game's events for the goals that count them, so a goal that leaves its slot leaves no subscription behind.
 /// </summary>
 public abstract class BaseGoalManager<T> : BaseGameManager<T>, IGoalManager
     where T : BaseGoalManager<T>
 {
     private const float RefillInterval = 1;
 
-    /// <summary>Processors without a goal, by kind. They keep nothing, so one serves every test of eligibility.</summary>
+    /// <summary>Processors without a goal, by kind. They store nothing, so one is enough for all tests of eligibility.</summary>
     private readonly Dictionary<string, BaseGoalProcessor?> examiners = [];
 
     private Routine? refill;
 
-    /// <summary>A goal has come a step further, or has been completed.</summary>
+    /// <summary>A goal has made some progress, or has been completed.</summary>
     public GameEvent<GoalSlotState> OnGoalProgress { get; } = new();
 
     public virtual bool Verbose => false;
@@ -63,7 +63,7 @@ public abstract class BaseGoalManager<T> : BaseGameManager<T>, IGoalManager
         return (fresh.Length > 0 ? fresh : candidates).WeightedRandom(row => row.Weight);
     }
 
-    /// <summary>Gives the slot another goal at once. Nothing is paid and nothing cools down.</summary>
+    /// <summary>Gives the slot another goal at once. Nothing is paid and there is no cooldown.</summary>
     public void SkipGoalInSlot(GoalSlotState slot)
     {
         slot.PreviousGoalType = slot.GoalState?.GoalType ?? slot.PreviousGoalType;
@@ -89,7 +89,7 @@ public abstract class BaseGoalManager<T> : BaseGameManager<T>, IGoalManager
         Listen(GameEvents.OnCashAdded, (countryId, amount) =>
             TellGoals((countryId, amount), static (goal, cash) => goal.OnCashAdded(cash.countryId, cash.amount)));
 
-        // Not OnManagerActivated: that is raised again for a running ability whenever the player arrives at its shop.
+        // Not OnManagerActivated, which is raised again for a running ability whenever the player arrives at its shop.
         Listen(GameEvents.OnManagerAbilityStarted, slot => TellGoals(slot, static (goal, slot) => goal.OnManagerActivated(slot)));
         Listen(GameEvents.OnManagerUpgraded, manager => TellGoals(manager, static (goal, _) => goal.OnManagerUpgraded()));
         Listen(GameEvents.OnTapBudCreated, plot => TellGoals(plot, static (goal, plot) => goal.OnTapBudCreated(plot)));
@@ -127,7 +127,7 @@ public abstract class BaseGoalManager<T> : BaseGameManager<T>, IGoalManager
         }
     }
 
-    /// <summary>Tries the row out; the goal that ends up in the slot is drawn anew.</summary>
+    /// <summary>Only a trial: the goal that ends up in the slot is drawn separately.</summary>
     private static bool AsksForSomething(GoalSetting row) =>
         GoalState.CreateForSetting(row) is { TargetValueDeltaFromStart: > 0, TargetValue: >= 1 };
 

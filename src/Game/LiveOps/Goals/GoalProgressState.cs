@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 /// <summary>What every kind of goal saves: a measured value on its way from a start to a target.</summary>
 public abstract class GoalProgressState : BaseNonComponent
 {
-    /// <summary>The count of a kind that listens to game events.</summary>
+    /// <summary>The count, for kinds that listen to game events.</summary>
     [JsonKey("counter")] public double Counter;
 
     [JsonKey("startValue")] public double ValueAtStart;
@@ -11,10 +11,10 @@ public abstract class GoalProgressState : BaseNonComponent
     [JsonKey("haf")] public bool HasAlertedWhenFinished;
     [JsonKey("hhtv")] public bool HasHitTargetValue;
 
-    /// <summary>Whatever else the kind has to remember, such as a strain key.</summary>
+    /// <summary>Anything else that the kind has to remember, such as a strain key.</summary>
     [JsonKey("data")] public string Data = "";
 
-    /// <summary>In seconds of play, as is the finish.</summary>
+    /// <summary>In seconds of play, like the finish.</summary>
     [JsonKey("gtws")] public double GameTimeWhenStarted;
 
     [JsonKey("gtwf")] public double GameTimeWhenFinished;
@@ -25,7 +25,7 @@ public abstract class GoalProgressState : BaseNonComponent
 
     public double ProgressDeltaFromStart => CurrentValue - ValueAtStart;
 
-    /// <summary>1 at the target; it may lie below 0 or above 1.</summary>
+    /// <summary>1 at the target. It may be below 0 or above 1.</summary>
     public float Progress =>
         HasHitTargetValue || TargetValueDeltaFromStart <= 0 ? 1 : (float)(ProgressDeltaFromStart / TargetValueDeltaFromStart);
 

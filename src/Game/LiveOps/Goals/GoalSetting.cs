@@ -33,14 +33,14 @@ public class GoalSetting : BaseNonComponent
     [JsonKey("stk")] public string SubTitleKey = "";
     [JsonKey("ico")] public string IconName = "";
 
-    /// <summary>The weight in the draw; advisor goals are offered in the order of it.</summary>
+    /// <summary>The weight in the draw. Advisor goals are offered in this order.</summary>
     [JsonKey("w")] public float Weight;
 
     [JsonKey("ltid")] public string LootTableId = "";
 
     public bool IsAdvisorGoal => Category == AdvisorCategory;
 
-    /// <summary>The renovation or table that an advisor goal asks for; out of reach when it is no number.</summary>
+    /// <summary>The renovation or table that an advisor goal asks for; out of reach if it isn't a number.</summary>
     public int GoalTarget2Number =>
         int.TryParse(GoalTarget2, CultureInfo.InvariantCulture, out int number) ? number : int.MaxValue;
 
@@ -49,10 +49,10 @@ public class GoalSetting : BaseNonComponent
 
     public int GoalCountMin => (int)MathF.Round(GoalCountLocationMultiplier * GoalCountMinBase);
 
-    /// <summary>Never drawn itself, unless it equals the minimum.</summary>
+    /// <summary>The draw excludes this number, unless it equals the minimum.</summary>
     public int GoalCountMax => (int)MathF.Ceiling(GoalCountLocationMultiplier * GoalCountMaxBase);
 
-    /// <summary>With "{count}" still in it.</summary>
+    /// <summary>Still contains "{count}".</summary>
     public string Title => LocalizationController.Format(TitleKey);
 
     public string Subtitle => (SubTitleKey, CostOfTarget) switch
@@ -64,7 +64,7 @@ public class GoalSetting : BaseNonComponent
 
     public Sprite? IconSprite => AssetManager.FindSprite(IconName);
 
-    /// <summary>What the advisor's suggestion costs; null for the kinds that have no price.</summary>
+    /// <summary>What the advisor's suggestion costs; null for kinds without a price.</summary>
     private double? CostOfTarget => GoalType switch
     {
         GoalTypes.AdvisorLocation => GameSettingsManager.FindLocation(GoalTarget)?.UnlockCost ?? 0,

@@ -6,7 +6,7 @@ public sealed class GoalSlotState : BaseNonComponent, ISlotState
     /// <summary>0 is the advisor's slot; all others count from 1.</summary>
     [JsonKey("idx")] public int Index { get; set; }
 
-    /// <summary>The kind of goal that was last skipped here, which the next draw avoids.</summary>
+    /// <summary>The kind of goal that was last skipped here. The next draw avoids it.</summary>
     [JsonKey("pgt")] public string? PreviousGoalType;
 
     [JsonKey("gs")] public GoalState? GoalState;
@@ -32,7 +32,7 @@ public sealed class GoalSlotState : BaseNonComponent, ISlotState
 
     public bool IsCooldownActive => CooldownTimeLeft > 0;
 
-    /// <summary>Takes the goal that is next for this kind of slot. When there is none, the slot keeps what it has.</summary>
+    /// <summary>Takes the next goal for this kind of slot. If there is none, the slot keeps what it has.</summary>
     public GoalState? AssignRandomGoal(IGoalManager manager)
     {
         if (ChooseRow(manager) is not { } row)
@@ -45,7 +45,7 @@ public sealed class GoalSlotState : BaseNonComponent, ISlotState
         return GoalState;
     }
 
-    /// <summary>Empties the slot of a complete goal. It pays nothing: see <see cref="MainGameGoalManager.ClaimGoal"/>.</summary>
+    /// <summary>Clears a complete goal from the slot. It pays nothing: see <see cref="MainGameGoalManager.ClaimGoal"/>.</summary>
     public void Claim()
     {
         if (!IsReadyToClaim)
@@ -62,7 +62,7 @@ public sealed class GoalSlotState : BaseNonComponent, ISlotState
 
     public void MarkAsSeen() => HasSeen = true;
 
-    /// <summary>Asked every second for as long as a country has nothing left to advise, so it leaves no garbage.</summary>
+    /// <summary>Asked every second while a country has nothing left to advise, so it creates no garbage.</summary>
     private static GoalSetting? NextAdvisorRow(IGoalManager manager)
     {
         GoalSetting? next = null;

@@ -13,25 +13,25 @@ public sealed class GoalState : GoalProgressState
     private GoalSetting? row;
     private BaseGoalProcessor? processor;
 
-    /// <summary>Null when the design data no longer has the row.</summary>
+    /// <summary>Null if the design data no longer has the row.</summary>
     public GoalSetting? GoalSetting =>
         row ??= IsTournamentGoal ? GameSettingsManager.FindTournamentGoal(GoalId) : GameSettingsManager.FindGoal(GoalId);
 
-    /// <summary>Null without a row, and for a kind that nothing measures.</summary>
+    /// <summary>Null without a row, or for a kind that nothing measures.</summary>
     public BaseGoalProcessor? GoalProcessor => processor ??= GoalType is { } kind ? GoalProcessors.Create(kind, this) : null;
 
     public string? GoalType => GoalSetting?.GoalType;
 
     public string? GoalTarget => GoalSetting?.GoalTarget;
 
-    /// <summary>Under this name the goal pays its rewards.</summary>
+    /// <summary>The name under which the goal pays its rewards.</summary>
     public string Source => $"Goal-{GoalId}";
 
-    /// <summary>A complete goal stays at its target, except in a tournament, where all growth scores.</summary>
+    /// <summary>A complete goal stays at its target, except in a tournament, where all further progress scores.</summary>
     public override double CurrentValue =>
         HasHitTargetValue && !IsTournamentGoal ? TargetValue : GoalProcessor?.CurrentValue ?? ValueAtStart;
 
-    /// <summary>Less is left to do than the goal still asks for, so that it can't be completed any more.</summary>
+    /// <summary>There is less left to do than the goal still asks for, so it can't be completed any more.</summary>
     public bool IsOutOfReach =>
         Progress < 1 && GoalSetting is { } asked && GoalProcessor?.LeftToDo(asked) < TargetValue - CurrentValue;
 
@@ -44,7 +44,7 @@ public sealed class GoalState : GoalProgressState
 
     public Sprite? IconSprite => GoalProcessor is { HasCustomIcon: true } own ? own.CustomIconSprite : GoalSetting?.IconSprite;
 
-    /// <summary>Draws a goal's target, points and drop. It counts from now on. Null when nothing measures its kind.</summary>
+    /// <summary>Draws a goal's target, points and drop, and starts counting. Null if nothing measures its kind.</summary>
     public static GoalState? CreateForSetting(GoalSetting? row)
     {
         if (row is null)
@@ -61,7 +61,7 @@ public sealed class GoalState : GoalProgressState
             return null;
         }
 
-        // In this order: each step may read what the ones before it have set.
+        // The order matters: each step may read what the previous ones have set.
         goal.Data = processor.CustomDataForState(goal);
         goal.TargetValue = processor.RandomTargetGoalCount(goal);
         goal.Counter = processor.StartingCounterForState(goal);
@@ -77,7 +77,7 @@ public sealed class GoalState : GoalProgressState
         return goal;
     }
 
-    /// <summary>Has the row and its processor looked up again, in design data that has changed.</summary>
+    /// <summary>Makes the goal look up its row and its processor again, after the design data has changed.</summary>
     public void ForgetDesign()
     {
         row = null;

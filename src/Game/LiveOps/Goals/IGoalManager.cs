@@ -19,10 +19,10 @@ public interface IGoalManager
     /// <summary>Null while there is no record to keep slots in.</summary>
     GoalSlotState? FindOrCreateGoalSlot(int slotId);
 
-    /// <summary>Fills the slots that are free.</summary>
+    /// <summary>Fills the free slots.</summary>
     void AssignAvailableGoals();
 
-    /// <summary>A row drawn by weight, if possible of a kind that no slot holds; null when the player can have none.</summary>
+    /// <summary>A row drawn by weight, if possible of a kind that no slot holds; null if there is none for this player.</summary>
     GoalSetting? GetRandomUnassignedGoal(string? excludeGoalType, string excludeGoalCategory);
 
     /// <summary>A new processor of a kind; null for a kind that nothing measures.</summary>

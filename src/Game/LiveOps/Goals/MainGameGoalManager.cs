@@ -1,12 +1,12 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The goals of the main game: slots 1 to 3, which the player sees and claims, and each country's advisor slot 0, which
-/// is only kept filled. Claimed goals pay points, and points buy the crates of the track.
+/// The goals of the main game: slots 1 to 3, which the player sees and claims, and each country's advisor slot 0, which is only
+/// kept filled. Claimed goals pay points, and points buy the crates on the track.
 /// </summary>
 public sealed class MainGameGoalManager : BaseGoalManager<MainGameGoalManager>
 {
-    /// <summary>Goals begin with a certain table, and stay through renovations and in further locations.</summary>
+    /// <summary>Goals start with a certain table, and stay through renovations and in further locations.</summary>
     public override bool IsPlayerEligible =>
         GameStateOrNull is not null
         && (GameStateQuery.LocationUnlockedCount > 1
@@ -19,7 +19,7 @@ public sealed class MainGameGoalManager : BaseGoalManager<MainGameGoalManager>
     public bool CanClaimGoalReward =>
         GoalRewardSettingQuery.NextGoalRewardSetting is { } step && GameState.GoalPointBalance >= step.PointsRequired;
 
-    /// <summary>After one goal was replaced for a video, the next has to wait.</summary>
+    /// <summary>After a goal has been replaced for a video, the player has to wait before replacing another.</summary>
     public bool CanReplaceGoal =>
         DefaultSettings.GoalReplaceAdCooldown <= 0 || !TimerManager.IsTimerRunning(TimerIds.REPLACE_GOAL_AD);
 
@@ -36,10 +36,10 @@ public sealed class MainGameGoalManager : BaseGoalManager<MainGameGoalManager>
         }
     }
 
-    /// <summary>The main game keeps its goals; only their screen starts afresh.</summary>
+    /// <summary>The main game keeps its goals; only their screen is refreshed.</summary>
     public override void ResetAllGoals() => PopupController.Visible<PopupGoals>()?.Refresh();
 
-    /// <summary>Replaces the goals of a kind, and with them all that ask for gems.</summary>
+    /// <summary>Replaces the goals of a kind, along with all that ask for gems.</summary>
     public void SkipGoalType(string type)
     {
         if (!IsPlayerEligible)
@@ -51,7 +51,9 @@ public sealed class MainGameGoalManager : BaseGoalManager<MainGameGoalManager>
         }
     }
 
-    /// <summary>Pays a complete goal and lets its slot cool down. False, and nothing happens, for any other slot.</summary>
+    /// <summary>
+    /// Pays for a complete goal and starts its slot's cooldown. For any other slot, this answers false and does nothing.
+    /// </summary>
     public bool ClaimGoal(GoalSlotState slot)
     {
         if (slot is not { IsReadyToClaim: true, GoalState: { } goal })
@@ -78,7 +80,7 @@ public sealed class MainGameGoalManager : BaseGoalManager<MainGameGoalManager>
         return true;
     }
 
-    /// <summary>Spends the points for the track's next crate and opens it; false when they don't suffice.</summary>
+    /// <summary>Spends the points for the track's next crate and opens it; false if there aren't enough.</summary>
     public bool TryBuyGoalReward()
     {
         if (GoalRewardSettingQuery.NextGoalRewardSetting is not { } step || !GameState.DeductGoalPoints(step.PointsRequired))
@@ -97,7 +99,7 @@ public sealed class MainGameGoalManager : BaseGoalManager<MainGameGoalManager>
         return true;
     }
 
-    /// <summary>What a video buys: another goal in the slot, and a wait until the next replacement.</summary>
+    /// <summary>What a video buys: another goal in the slot. The next replacement has to wait.</summary>
     public void ReplaceGoal(GoalSlotState slot)
     {
         if (slot.GoalState is not { } goal)

@@ -1,11 +1,11 @@
 namespace Greenstack.Game;
 
-/// <summary>How the attempt to join a tournament ended.</summary>
+/// <summary>How an attempt to join a tournament ended.</summary>
 public sealed record JoinTournamentResult
 {
     public string AssignedLeaderboardId { get; init; } = "";
 
-    /// <summary>The name under which the backend lists the player.</summary>
+    /// <summary>The name that the backend lists the player under.</summary>
     public string Nickname { get; init; } = "";
 
     public TournamentLeaderboardState? Leaderboard { get; init; }

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>What tournaments report. Readers rely on the order of the parameters.</summary>
+/// <summary>What tournaments report. The order of the parameters matters to those who read the reports.</summary>
 internal static class TournamentAnalytics
 {
     private static AnalyticsManager Analytics => AnalyticsManager.Instance;

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Knows which tournament runs and which of the player's has a reward waiting. It enters an eligible player by itself,
-/// announces that once, and pays the crate of the final rank.
+/// Knows which tournament is running and whether one of the player's has a reward waiting. It enters eligible players by itself,
+/// announces that once, and pays the crate for the final rank.
 /// </summary>
 public sealed class TournamentEventManager : BaseGameManager<TournamentEventManager>
 {
@@ -39,14 +39,14 @@ public sealed class TournamentEventManager : BaseGameManager<TournamentEventMana
 
     public TournamentEventState? ActiveTournamentState => GameStateOrNull?.ActiveTournamentState;
 
-    /// <summary>The tournament that the screens show. While there is one, no other is joined.</summary>
+    /// <summary>The tournament that the screens show. While there is one, the player can't join another.</summary>
     public TournamentEventState? UncollectedOrActiveTournamentState => TournamentWithUncollectedRewards ?? ActiveTournamentState;
 
     public bool IsPlayerInActiveTournament => ActiveTournamentState is not null;
 
     public TournamentEventSetting? LiveTournamentSetting => Array.Find(Rows, static row => row.IsLive);
 
-    /// <summary>The first tournament that hasn't begun, but is near enough to be announced.</summary>
+    /// <summary>The first tournament that hasn't begun but is close enough to be announced.</summary>
     public TournamentEventSetting? NextUpcomingTournament =>
         Array.Find(Rows, static row => row.TimeUntilStart > 0 && row.TimeUntilStart <= DefaultSettings.EventComingSoonLimit);
 
@@ -58,7 +58,7 @@ public sealed class TournamentEventManager : BaseGameManager<TournamentEventMana
 
     private bool CanAnnounce => QuietMoment.IsForInvitation && IsPlayerInActiveTournament;
 
-    /// <summary>The tier of rewards that fits the furthest location which the player has now.</summary>
+    /// <summary>The tier of rewards for the furthest location that the player has now.</summary>
     public string GetPlayerTier(string tournamentId)
     {
         string? group = GameSettingsManager.FindTournament(tournamentId)?.RewardGroup;
@@ -68,7 +68,7 @@ public sealed class TournamentEventManager : BaseGameManager<TournamentEventMana
             ?.RewardTier ?? DefaultTier;
     }
 
-    /// <summary>Asks the backend for a place in a group. The callback hears the outcome exactly once.</summary>
+    /// <summary>Asks the backend for a place in a group. The callback gets the result exactly once.</summary>
     public void AutoJoinTournament(string tournamentId, Action<JoinTournamentResult>? callback = null)
     {
         if (GameSettingsManager.FindTournament(tournamentId) is not { IsLive: true })
@@ -99,14 +99,14 @@ public sealed class TournamentEventManager : BaseGameManager<TournamentEventMana
         joinApiRequest.Send();
     }
 
-    /// <summary>Shows the announcement of the active tournament, once, as soon as nothing else is on the screen.</summary>
+    /// <summary>Announces the active tournament, once, as soon as no other screen is open.</summary>
     public void CheckToShowAnnounce()
     {
         announcement?.Stop();
         announcement = StartRoutine(AnnounceWhenCalm());
     }
 
-    /// <summary>Settles a tournament and opens the crate of its final rank; nothing happens until that is known.</summary>
+    /// <summary>Settles a tournament and opens the crate for its final rank. Does nothing until that rank is known.</summary>
     public void CollectRewardsForTournament(TournamentEventState? record)
     {
         if (record is not { HasCollectedRewards: false, HasFinalRank: true })
@@ -125,7 +125,7 @@ public sealed class TournamentEventManager : BaseGameManager<TournamentEventMana
 
     public void ResetAllTournamentData() => GameState.AllTournamentState = [];
 
-    /// <summary>Takes the player out of all tournaments; a reward that waited goes too.</summary>
+    /// <summary>Takes the player out of all tournaments, along with any reward that was waiting.</summary>
     public void OnPlayerBanned()
     {
         GameState.IsTournamentBanned = true;
@@ -134,7 +134,7 @@ public sealed class TournamentEventManager : BaseGameManager<TournamentEventMana
         GameStateSaveManager.Instance.Save();
     }
 
-    /// <summary>The records that the ban took stay gone; the next check joins the running tournament again.</summary>
+    /// <summary>The records that the ban removed don't come back. The next check joins the running tournament again.</summary>
     public void LiftBan()
     {
         GameState.IsTournamentBanned = false;
@@ -155,7 +155,7 @@ public sealed class TournamentEventManager : BaseGameManager<TournamentEventMana
         yield return Wait.NextFrame;
         RemoveFinishedTournaments();
 
-        // The last run may have ended before there was a quiet moment for it.
+        // The last run may have ended before there was a quiet moment for the announcement.
         if (ActiveTournamentState is { HasSeenTournamentStartedInterstitial: false })
             CheckToShowAnnounce();
         CallRepeatedly(0, JoinCheckInterval, checkToAutoJoinAvailableTournament);
@@ -163,7 +163,7 @@ public sealed class TournamentEventManager : BaseGameManager<TournamentEventMana
 
     private void RemoveFinishedTournaments()
     {
-        // Without any rows the design data hasn't come; that is no reason to take a reward away.
+        // No rows means that the design data hasn't arrived, which is no reason to take a reward away.
         if (Rows.Length == 0)
             return;
         foreach (TournamentEventState record in AllTournamentsWithState)
@@ -173,7 +173,7 @@ public sealed class TournamentEventManager : BaseGameManager<TournamentEventMana
         }
     }
 
-    /// <summary>Enters the running tournament, if the player may and is in no other.</summary>
+    /// <summary>Enters the running tournament, if the player is allowed to and isn't in another.</summary>
     public void checkToAutoJoinAvailableTournament()
     {
         if (joinApiRequest is null && UncollectedOrActiveTournamentState is null && IsPlayerEligible
@@ -186,7 +186,7 @@ public sealed class TournamentEventManager : BaseGameManager<TournamentEventMana
         joinApiRequest = null;
         JoinTournamentResult result = JoinTournamentResult.FromApiResponse(response);
 
-        // A ban or a restored save may have taken the record while the request was under way.
+        // While the request was under way, a ban or a restored save may have removed the record.
         if (!result.Success || !GameState.AllTournamentState.TryGetValue(tournamentId, out TournamentEventState? record))
         {
             string? refusal = response.ContainsKey("error") ? OutsideText.Line(response.GetText("message")) : null;

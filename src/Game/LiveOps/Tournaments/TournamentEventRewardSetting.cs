@@ -7,7 +7,7 @@ public sealed class TournamentEventRewardSetting : BaseNonComponent
     [JsonKey("g")] public string RewardGroup = "";
     [JsonKey("t")] public string RewardTier = "";
 
-    /// <summary>The order of the furthest location that players of this tier have.</summary>
+    /// <summary>The order number of the furthest location that players in this tier have.</summary>
     [JsonKey("lx")] public int LocationMax;
 
     [JsonKey("rm")] public int RankMin;

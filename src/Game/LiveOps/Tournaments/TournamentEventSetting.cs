@@ -26,10 +26,10 @@ public sealed class TournamentEventSetting : BaseNonComponent
 
     public long TimeUntilStart => StartTimestamp - TimeManager.Time;
 
-    /// <summary>The name in the player's language if it is a text key, and otherwise as it stands.</summary>
+    /// <summary>The name in the player's language if it is a text key; otherwise the name as it stands.</summary>
     public string Title => LocalizationController.Format(Name);
 
-    /// <summary>The brackets of the tier that the player belongs to now, from the best down.</summary>
+    /// <summary>The brackets of the player's current tier, best first.</summary>
     public TournamentEventRewardSetting[] Rewards =>
         GameSettingsManager.FindTournamentRewardsByTier(RewardGroup, TournamentEventManager.Instance.GetPlayerTier(Key));
 

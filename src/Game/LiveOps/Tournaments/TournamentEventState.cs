@@ -37,7 +37,10 @@ public sealed class TournamentEventState(string key) : BaseNonComponent
     [Saved]
     public int PlayerRank => Leaderboard?.PlayerRank ?? 0;
 
-    /// <summary>Asked many times a frame, and the table lists months of tournaments: so the row is kept with its table.</summary>
+    /// <summary>
+    /// This is asked many times per frame, and the table lists months of tournaments. So the row is cached,
+    /// together with the table it came from.
+    /// </summary>
     public TournamentEventSetting? TournamentSetting
     {
         get
@@ -56,7 +59,7 @@ public sealed class TournamentEventState(string key) : BaseNonComponent
 
     public bool IsLive => TournamentSetting is { IsLive: true };
 
-    /// <summary>A tournament that the design data in force doesn't know may still be running.</summary>
+    /// <summary>A tournament that the current design data doesn't list may still be running.</summary>
     public bool HasTournamentEnded => TournamentSetting is { HasEnded: true };
 
     public long EndTimestamp => TournamentSetting?.EndTimestamp ?? TimeManager.MinTimeValue;
@@ -71,15 +74,17 @@ public sealed class TournamentEventState(string key) : BaseNonComponent
 
     public long LastLeaderboardUpdateTs => Leaderboard?.UpdatedTs ?? 0;
 
-    /// <summary>The stored leaderboard was made after the end. Any earlier rank may have been lost since.</summary>
+    /// <summary>
+    /// The stored leaderboard is from after the end. In an earlier one, the player's rank may have dropped since.
+    /// </summary>
     public bool HasFinalRank => HasTournamentEnded && LastLeaderboardUpdateTs >= EndTimestamp;
 
-    /// <summary>Whoever never scored has nothing to collect.</summary>
+    /// <summary>Players who never scored have nothing to collect.</summary>
     public bool HasUncollectedRewards =>
         HasJoinedTournament && !HasCollectedRewards && PlayerScore > 0 && HasTournamentEnded;
 
     /// <summary>
-    /// The brackets of the tier that the player joined in. The crate follows the tier that they have reached since.
+    /// The brackets of the tier in which the player joined. The crate, however, depends on the tier that they have reached since.
     /// </summary>
     public TournamentEventRewardSetting[] Rewards =>
         TournamentSetting is { } row ? GameSettingsManager.FindTournamentRewardsByTier(row.RewardGroup, AssignedTier) : [];
@@ -93,7 +98,7 @@ public sealed class TournamentEventState(string key) : BaseNonComponent
 
     public TournamentEventRewardSetting? LastRewardSetting => TournamentSetting?.Rewards.LastOrDefault();
 
-    /// <summary>The look of the crate that the rank wins: cups for the podium.</summary>
+    /// <summary>The look of the crate that the rank wins, with cups for the podium.</summary>
     public CrateSkinType RankCrate => PlayerRank switch
     {
         1 => CrateSkinType.Trophy3,
@@ -115,7 +120,7 @@ public sealed class TournamentEventState(string key) : BaseNonComponent
         AssignedTier = tier;
     }
 
-    /// <summary>A request about the player's group, whose reply is for <see cref="UpdateLeaderboardFromServer"/>.</summary>
+    /// <summary>A request about the player's group. Pass its reply to <see cref="UpdateLeaderboardFromServer"/>.</summary>
     public ApiRequest CreateRequest(string path)
     {
         var request = new ApiRequest(path);
@@ -124,7 +129,7 @@ public sealed class TournamentEventState(string key) : BaseNonComponent
         return request;
     }
 
-    /// <summary>Stores the reply's snapshot, or obeys its ban. False when nothing was stored.</summary>
+    /// <summary>Stores the reply's snapshot, or carries out the ban that it contains. False if nothing was stored.</summary>
     public bool UpdateLeaderboardFromServer(ApiResponse? response)
     {
         if (response is null)
@@ -143,7 +148,7 @@ public sealed class TournamentEventState(string key) : BaseNonComponent
         return true;
     }
 
-    /// <summary>The crate of the player's rank; null without a score or a bracket.</summary>
+    /// <summary>The crate for the player's rank; null without a score or a bracket.</summary>
     public LootBoxSetting? GetEarnedRewardsLootBox() =>
         PlayerScore > 0 && CurrentRewardSetting is { } bracket
             ? LootBoxSetting.FromRewards(Key, bracket.Rewards, RankCrate)

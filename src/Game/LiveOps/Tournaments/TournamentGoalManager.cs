@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The goals of the active tournament, one slot for each row of its group. They have no target to reach: whatever a
-/// goal has grown by is scored at once, and the goal starts again from there.
+/// The goals of the active tournament, one slot for each row of its group. They have no target to reach: any progress scores at
+/// once, and the goal starts again from there.
 /// </summary>
 public sealed class TournamentGoalManager : BaseGoalManager<TournamentGoalManager>
 {
@@ -13,8 +13,8 @@ public sealed class TournamentGoalManager : BaseGoalManager<TournamentGoalManage
     public override bool IsPlayerEligible => true;
 
     /// <summary>
-    /// The rows of the tournament's group that the player has come far enough for; if there are none, the whole table.
-    /// One that can no longer be done keeps its slot, since the rows after it would move.
+    /// The rows of the tournament's group that the player is far enough along for or, if there are none, the whole table. A goal
+    /// that can no longer be done keeps its slot, since the rows after it would move up.
     /// </summary>
     public override GoalSetting[] AllGoalSettings
     {
@@ -67,7 +67,7 @@ public sealed class TournamentGoalManager : BaseGoalManager<TournamentGoalManage
         StartRoutine(MatchSlotsToRows());
     }
 
-    // There is no refill: a slot is filled again in the step that empties it.
+    // No refill is needed, since a slot is filled again in the same step that empties it.
     protected override void OnFixedUpdate() => CheckForGoalProgress();
 
     protected override void CheckForGoalProgress()
@@ -77,7 +77,7 @@ public sealed class TournamentGoalManager : BaseGoalManager<TournamentGoalManage
         {
             switch (slots[i].GoalState)
             {
-                // A measure falls when an event takes its managers with it; the player needn't make up for those.
+                // A value can drop, as when an event ends and takes its managers with it. The player needn't make up for that.
                 case { GoalProcessor: null } or { ProgressDeltaFromStart: < 0 }:
                     SkipGoalInSlot(slots[i]);
                     break;

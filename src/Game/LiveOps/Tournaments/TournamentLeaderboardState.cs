@@ -11,7 +11,7 @@ public sealed class TournamentLeaderboardState
     [JsonKey("playerRank")] public int PlayerRank;
     [JsonKey("playerScore")] public int PlayerScore;
 
-    /// <summary>The reply's snapshot; null when it has none, or one that doesn't say where the player stands.</summary>
+    /// <summary>The reply's snapshot; null if it has none, or one that doesn't include the player's place.</summary>
     public static TournamentLeaderboardState? FromApiResponse(ApiResponse response) =>
         response.Get("leaderboard") is JsonElement { ValueKind: JsonValueKind.Object } json
         && json.TryGetProperty("playerScore", out _)

@@ -8,14 +8,14 @@ public sealed class TournamentScoreManager : BaseGameManager<TournamentScoreMana
     private const int MostRetries = 5;
     private const float RetryDelay = 30;
 
-    /// <summary>The chime of one score rings out before that of the next begins.</summary>
+    /// <summary>One score's chime finishes before the next one's begins.</summary>
     private const double ChimeSeconds = 0.5;
 
     private readonly List<TournamentScoreData> pendingTournamentScores = [];
     private ApiRequest? submitScoreApiRequest;
     private double lastChimeTime = double.NegativeInfinity;
 
-    /// <summary>Queues the goal's points for each unit that it has grown by.</summary>
+    /// <summary>Queues the goal's points, once for each unit of progress.</summary>
     public void SubmitScoreForGoal(GoalState goal)
     {
         if (goal.GoalSetting is null || GameState.ActiveTournamentState is not { } tournament)
@@ -24,7 +24,8 @@ public sealed class TournamentScoreManager : BaseGameManager<TournamentScoreMana
         double points = (double)MathF.Round((float)goal.ProgressDeltaFromStart) * goal.GoalPointDrop;
         double seconds = goal.GameTimeToComplete;
 
-        // A held upgrade button scores faster than the backend answers, so the points that wait for a goal go together.
+        // Holding an upgrade button scores faster than the backend answers, so points that are waiting
+        // for the same goal go together.
         int waiting = pendingTournamentScores.FindIndex(score =>
             score.SubmitFailCount == 0 && score.GoalId == goal.GoalId && score.TournamentId == tournament.Key);
         if (waiting < 0)

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The cups that the player has won on their shelves, and below them the events that ended without one.</summary>
+/// <summary>The cups that the player has won, on shelves, and below them the events that ended without one.</summary>
 public sealed class PopupEventTrophyRoom : BasePopup
 {
     private const float ShelfWidth = 498;

@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The island of the live events on the map: the event that concerns the player now, and the way to the trophies.
+/// The island for live events on the map, with the event that matters to the player now and a button to the trophies.
 /// </summary>
 public sealed class PopupMapEventIsland : Widget
 {

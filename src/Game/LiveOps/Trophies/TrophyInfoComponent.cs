@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The parts of a trophy's look, which its list fills.</summary>
+/// <summary>The widgets that show a trophy. Its list fills them in.</summary>
 public sealed class TrophyInfoComponent(UILabel title, UILabel description, Image image) : BaseComponent
 {
     public UILabel TrophyTitle => title;

@@ -6,7 +6,7 @@ public sealed class TrophyNiche : Widget
     public const int PerShelf = 3;
     public const float CupSize = 106;
 
-    /// <summary>From the top of a shelf's room to the board.</summary>
+    /// <summary>The distance from the top of a shelf's compartment to the board.</summary>
     public const float BoardY = 140;
 
     public static readonly Vector2 Room = new(166, 212);

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Makes the button that it sits on lead from an event to the world map.</summary>
+/// <summary>Makes the button it is attached to lead from an event to the world map.</summary>
 public sealed class ButtonExitEvent : Component
 {
     public void OnExitEventClicked() => EventManager.Instance.ExitEvent();

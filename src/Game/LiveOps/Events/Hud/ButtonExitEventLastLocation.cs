@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The way from an event straight back to the shop that the player came from.</summary>
+/// <summary>Leads from an event straight back to the shop that the player came from.</summary>
 public sealed class ButtonExitEventLastLocation : BaseComponent
 {
     private readonly UILabel ReturnLabel = new(TextStyles.On(Tone.Violet, 14));

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Keeps the first active offers of the event in which the player stands among the HUD's offer icons.</summary>
+/// <summary>Keeps the first active offers of the current event among the HUD's offer icons.</summary>
 public sealed class EventActiveHUD : BaseComponent
 {
     private readonly List<OfferAndAlert> _OfferAndAlert = [];
@@ -10,7 +10,7 @@ public sealed class EventActiveHUD : BaseComponent
 
     public IReadOnlyList<OfferAndAlert> Offers => _OfferAndAlert;
 
-    /// <summary>An icon that is still due stays as it is, so that none bounces in again for nothing.</summary>
+    /// <summary>Icons that are still due stay as they are, so that none of them bounces in again for no reason.</summary>
     public void Refresh()
     {
         EventState? here = EventManager.CurrentLocationEventState;

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The HUD's chip for the events: the time until the next, the time left of this one, or its waiting crate.</summary>
+/// <summary>The HUD's chip for events: the time until the next one, the time left in this one, or its waiting crate.</summary>
 public sealed class EventBubbleHUD : BaseComponent
 {
     private readonly UILocSheet TitleLabel = new("event-hud-title", HudChip.HeadStyle);
@@ -13,7 +13,7 @@ public sealed class EventBubbleHUD : BaseComponent
 
     public bool IsVisible { get => Chip.Active; set => Chip.Active = value; }
 
-    /// <summary>A new player is shown the events a little before they can join one.</summary>
+    /// <summary>New players get to see events a little before they can join one.</summary>
     private static bool MayShow => GameStateQuery.LocationUnlockedCount != 1
         || GameState.CurrentCountryState.TotalTablesPurchased >= DefaultSettings.TableCountShowEventIcon;
 

@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The bar of an event's earnings towards its next cash goal. It changes with every sale, and leaves no garbage.
+/// The bar that shows an event's earnings on the way to its next cash goal. It changes with every sale, and creates no garbage.
 /// </summary>
 public sealed class EventCashGoalProgressHUD : Widget
 {

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A won strain on its way to its goal's dot: the plant, in a glow of its rarity.</summary>
+/// <summary>A strain that was won, flying to its goal's dot: the plant, in a glow of its rarity's colour.</summary>
 public sealed class EventStrainDoober : RadialDoober
 {
     private readonly RarityColorSetter glowColor;

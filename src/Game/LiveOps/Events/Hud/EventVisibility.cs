@@ -10,7 +10,7 @@ public sealed class EventVisibility : BaseComponent
     /// <summary>As of the last refresh.</summary>
     public bool GetIsAtEvent { get; private set; }
 
-    /// <summary>It is repeated in the next frame, in case something else switches the same children in this one.</summary>
+    /// <summary>Repeats this in the next frame, in case something else switches the same children in this one.</summary>
     public void Refresh()
     {
         if (EventManager.InstanceOrNull is not { } events)

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>One goal on the event's strip: a dot, or a cup where the goal gives one. It pops when the goal is cleared.</summary>
+/// <summary>One goal on the event's strip: a dot, or a cup if the goal gives one. It pops when the goal is cleared.</summary>
 public sealed class GoalProgressDot : Widget
 {
     private const string DotOffSpriteName = "EventProgressDotEmpty";

@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The strip of an event's goals, above the bar towards the next where they are cash goals. It opens the rewards.
+/// The strip of an event's goals. For cash goals, a bar below it shows the way to the next. A tap opens the rewards.
 /// </summary>
 public sealed class GoalProgressDotHUD : GameButton
 {

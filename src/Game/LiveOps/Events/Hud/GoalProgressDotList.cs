@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The goals of the event in which the player stands, spread evenly along its widget.</summary>
+/// <summary>The goals of the current event, spread evenly along the widget.</summary>
 public sealed class GoalProgressDotList() : UIListController<GoalProgressDot, EventRewardGoalState>(() => new GoalProgressDot())
 {
     private (EventState? Event, int Goals, int Cleared) shown;

@@ -9,8 +9,8 @@ public class PickEventStrainList(PopupEventStrainSelect screen)
 
     protected PopupEventStrainSelect Screen => screen;
 
-    /// <summary>By profit, then by rarity, then by free seeds; all three fall or rise as the player chose.</summary>
-    /// <param name="plot">Compares the profits on that plot, and not the strains' own.</param>
+    /// <summary>Compares by profit, then by rarity, then by free seeds, all in the direction that the player chose.</summary>
+    /// <param name="plot">If given, compares the profits on that plot instead of the strains' own.</param>
     public static int StrainSettingCompare(StrainSetting a, StrainSetting b, PlotSetting? plot)
     {
         double lead = Profit(a, plot) - Profit(b, plot);
@@ -21,7 +21,7 @@ public class PickEventStrainList(PopupEventStrainSelect screen)
         return GameState.EventStrainSortOrder == EventStrainSortOptions.HighToLow ? -ascending : ascending;
     }
 
-    /// <summary>Strains that tie stand in the order of the decimals in their rows.</summary>
+    /// <summary>Sorts first by exact profit, which decides the order of strains that otherwise count as equal.</summary>
     public static List<StrainSetting> Sorted(Func<StrainSetting, bool> isWanted)
     {
         int direction = GameState.EventStrainSortOrder == EventStrainSortOptions.HighToLow ? -1 : 1;

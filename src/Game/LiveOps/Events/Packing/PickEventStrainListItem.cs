@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A strain that can be packed. The whole row answers.</summary>
+/// <summary>A strain that can be packed. The whole row is a button.</summary>
 public sealed class PickEventStrainListItem : GameButton
 {
     private readonly PopupEventStrainSelect screen;

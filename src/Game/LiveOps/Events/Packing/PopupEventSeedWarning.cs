@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Asks whether the player really wants to start an event with room left in their bag.</summary>
+/// <summary>Asks whether the player really wants to start an event with room left in the bag.</summary>
 public sealed class PopupEventSeedWarning : BasePopup
 {
     private readonly UILocSheet SeedWarning = new(null) { Wrap = true };

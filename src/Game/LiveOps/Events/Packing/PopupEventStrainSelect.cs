@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Where the player packs their own seeds for an event. Nothing of it is kept unless they start.</summary>
+/// <summary>Where the player packs their own seeds for an event. Nothing is kept unless they start.</summary>
 public sealed class PopupEventStrainSelect : BasePopup
 {
     private const string Helper = "pell";
@@ -80,7 +80,7 @@ public sealed class PopupEventStrainSelect : BasePopup
         Refresh();
     }
 
-    /// <summary>Starts, unless the player leaves room in the bag that they could fill.</summary>
+    /// <summary>Starts, unless there is room left in the bag that the player could fill.</summary>
     public void CheckStartingSeeds()
     {
         if (Bag.Total > 0 && !Bag.IsFull && EventStrainList.TotalStrains > 0)
@@ -89,7 +89,7 @@ public sealed class PopupEventStrainSelect : BasePopup
             GoToActiveEvent();
     }
 
-    /// <summary>The journey to the event closes the screen.</summary>
+    /// <summary>The journey to the event closes this screen.</summary>
     public void GoToActiveEvent()
     {
         if (Bag.Total <= 0)

@@ -15,7 +15,7 @@ public sealed class SeedBag(int capacity) : BaseNonComponent
 
     public bool IsFull => Total >= capacity;
 
-    /// <summary>The strain as the player owns it, wherever they stand.</summary>
+    /// <summary>The player's own strain, wherever they are.</summary>
     public static StrainState Owned(StrainSetting strain) =>
         GameState.FindOrCreateStrainState(strain.Key, GameState.FirstLocationId);
 

@@ -1,13 +1,13 @@
 namespace Greenstack.Game;
 
-/// <summary>Measures one kind of an event's goals. It is asked every frame, so measuring must leave no garbage.</summary>
+/// <summary>Measures one kind of event goal. It is asked in every frame, so measuring must create no garbage.</summary>
 public abstract class BaseEventRewardGoalProcessor(EventRewardGoalState goalState) : BaseNonComponent
 {
     public EventRewardGoalState GoalState { get; } = goalState;
 
     public abstract double CurrentValue { get; }
 
-    /// <summary>Shown in place of the row's title.</summary>
+    /// <summary>Shown instead of the row's title.</summary>
     public virtual string? CustomTitle => null;
 
     public bool HasCustomTitle => !string.IsNullOrEmpty(CustomTitle);
@@ -21,7 +21,7 @@ public abstract class BaseEventRewardGoalProcessor(EventRewardGoalState goalStat
     /// <summary>For most kinds, the row's first target.</summary>
     public virtual double GetTargetValue(EventRewardGoalState goal) => goal.RewardSetting?.GoalTargetDouble ?? 0;
 
-    /// <summary>For a kind that counts what happens: called as the player arrives at the event.</summary>
+    /// <summary>For kinds that count things as they happen. Called when the player arrives at the event.</summary>
     public virtual void AddListeners()
     {
     }

@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 /// <summary>1 once every table and both other rooms are at their final level.</summary>
 public sealed class EventRewardAllMaxProcessor(EventRewardGoalState goalState) : BaseEventRewardGoalProcessor(goalState)
 {
-    // Without its design row, a shop has no level to reach, and would pass for finished.
+    // Without its design row, a shop has no levels to reach and would count as finished.
     public override double CurrentValue => GoalState.LocationState is
     {
         LocationSetting: not null,

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Gives the player an event's goals as they arrive, watches them while they stay, and announces each once.</summary>
+/// <summary>
+/// Gives players an event's goals when they arrive, watches the goals while they stay, and announces each once.
+/// </summary>
 public sealed class EventRewardGoalManager : BaseGameManager<EventRewardGoalManager>
 {
     private static readonly Dictionary<string, Func<EventRewardGoalState, BaseEventRewardGoalProcessor>> Makers = new()
@@ -28,7 +30,7 @@ public sealed class EventRewardGoalManager : BaseGameManager<EventRewardGoalMana
         return processor;
     }
 
-    /// <summary>Makes the records of the goals at the current location, if it is an event's.</summary>
+    /// <summary>Creates the records of the goals at the current location, if it belongs to an event.</summary>
     public void AddGoalListeners()
     {
         if (EventManager.CurrentLocationEventState is not { } eventState)
@@ -44,10 +46,10 @@ public sealed class EventRewardGoalManager : BaseGameManager<EventRewardGoalMana
     public void RemoveGoalListeners() =>
         EventManager.CurrentLocationEventState?.RewardGoalState.ForEach(goal => goal.GoalProcessor?.RemoveListeners());
 
-    /// <summary>Drops the goals that the design data no longer has or has changed, and adds those that it has now.</summary>
+    /// <summary>Drops the goals that the design data has removed or changed, and adds those that are new.</summary>
     public void ScanForInvalidGoals()
     {
-        // A document that doesn't know the event can't speak for its goals.
+        // Design data that doesn't list the event can't tell which of its goals still exist.
         if (EventManager.ActivePlayerEvent is { EventSetting: not null } joined)
             joined.RewardGoalState.RemoveAll(goal => goal.RewardSetting is null || goal.IsOutdated);
         AddGoalListeners();

@@ -25,7 +25,7 @@ public sealed class EventRewardGoalState : GoalProgressState
     public string Description =>
         GoalProcessor is { HasCustomTitle: true, CustomTitle: { } title } ? title : RewardSetting?.Title ?? "";
 
-    /// <summary>Its row asks for something else by now. What was cleared before stays cleared.</summary>
+    /// <summary>Its row now asks for something else. What has been cleared stays cleared.</summary>
     public bool IsOutdated => !HasHitTargetValue && GoalType is { } kind
         && EventRewardGoalManager.GetProcessor(kind, this) is { } now && now.GetTargetValue(this) != TargetValue;
 
@@ -57,7 +57,7 @@ public sealed class EventRewardGoalState : GoalProgressState
         return goal;
     }
 
-    /// <summary>True once: when the goal is found at its target for the first time.</summary>
+    /// <summary>True only once: when the goal is first found to have reached its target.</summary>
     public bool TryClear()
     {
         if (HasHitTargetValue || Progress < 1)

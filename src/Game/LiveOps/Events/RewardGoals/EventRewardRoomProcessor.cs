@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The grow rooms that stand, the first included.</summary>
+/// <summary>The number of grow rooms, including the first.</summary>
 public sealed class EventRewardRoomProcessor(EventRewardGoalState goalState) : BaseEventRewardGoalProcessor(goalState)
 {
     public override double CurrentValue => GoalState.LocationState.ExpansionsAdded + 1;

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The level of one table: the row's first target names the table, its second the level.</summary>
+/// <summary>The level of one table. The row's first target names the table, the second the level.</summary>
 public sealed class EventRewardRowLevelProcessor(EventRewardGoalState goalState) : BaseEventRewardGoalProcessor(goalState)
 {
     public int PlotIndex => (int)(GoalState.RewardSetting?.GoalTargetDouble ?? 0);

@@ -1,11 +1,11 @@
 namespace Greenstack.Game;
 
-/// <summary>An advisor before a blue sky, cut off by the picture's edges.</summary>
+/// <summary>An advisor in front of a blue sky, cropped by the picture's edges.</summary>
 public sealed class AdvisorStage : Widget
 {
-    /// <param name="x">From the left edge to the advisor's middle.</param>
+    /// <param name="x">The distance from the left edge to the advisor's middle.</param>
     /// <param name="sunk">How much of the advisor is hidden below the lower edge.</param>
-    /// <param name="frame">As for an <see cref="EventBanner"/>.</param>
+    /// <param name="frame">See <see cref="EventBanner"/>.</param>
     public AdvisorStage(BustPuppet advisor, float zoom, float x, float sunk, string frame = EventBanner.OnPaper)
     {
         Widget feet =

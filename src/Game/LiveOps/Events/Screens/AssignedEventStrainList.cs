@@ -4,7 +4,7 @@ namespace Greenstack.Game;
 public sealed class AssignedEventStrainList()
     : UIListController<AssignedStrainCard, EventAssignedStrain>(() => new AssignedStrainCard())
 {
-    /// <summary>Without one, the list is that of the open or the next event.</summary>
+    /// <summary>If null, the list shows the strains of the event that is open or comes next.</summary>
     public EventSetting? EventSetting { get; set; }
 
     public override IReadOnlyList<EventAssignedStrain> GetDataItems() =>

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The wide picture of an event's place, cropped to this widget, or a spinner while it loads. It holds the event's skin
-/// while it lives.
+/// The wide picture of an event's place, cropped to this widget, or a spinner while it loads. It
+/// holds the event's skin while it lives.
 /// </summary>
 public sealed class EventBanner : Widget
 {
@@ -14,7 +14,7 @@ public sealed class EventBanner : Widget
     private readonly SkinHold hold = new();
 
     /// <param name="zoom">Must be enough to cover the widget.</param>
-    /// <param name="frame">One of the constants: the ground that the round corners show.</param>
+    /// <param name="frame">One of the constants: the background that shows at the round corners.</param>
     public EventBanner(float zoom, string frame = OnPaper)
     {
         Picture = new Image().Sized(NaturalSize.X * zoom, NaturalSize.Y * zoom).Pin(Anchor.Center);
@@ -25,12 +25,12 @@ public sealed class EventBanner : Widget
 
     public Image Picture { get; }
 
-    /// <summary>What is added here stands before the picture, and is cropped with it.</summary>
+    /// <summary>What is added here stands in front of the picture, and is cropped with it.</summary>
     public Widget Scene { get; }
 
     /// <param name="pictureOf">Chooses among the skin's banners.</param>
     /// <param name="arrived">
-    /// Hears of the skin when the picture can be drawn, or null if it can't be had; it isn't called once the widget is gone.
+    /// Gets the skin as soon as the picture can be drawn, or null if it can't be loaded. It isn't called once the widget is gone.
     /// </param>
     public void Load(EventSetting liveEvent, Func<LocationSkin, string> pictureOf, Action<LocationSkin?>? arrived = null) =>
         hold.Load(liveEvent.Key, pictureOf, skin =>

@@ -1,23 +1,23 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Opens the screens that events bring up by themselves, one at a time and only while the player is busy with nothing
-/// else. The screens can't do the waiting, since none exists before it is shown.
+/// Opens the screens that events show on their own, one at a time and only while the player isn't busy. The screens can't do the
+/// waiting themselves, since none exists before it is shown.
 /// </summary>
 public sealed class EventScreens : Singleton<EventScreens>
 {
-    /// <summary>A window may stay open for days, so the start of an event is looked out for between resumes too.</summary>
+    /// <summary>A window may stay open for days, so this looks for the start of an event between resumes too.</summary>
     private const float SecondsBetweenLooks = 5;
 
-    /// <summary>What waits for its turn, by the operation that opens it.</summary>
+    /// <summary>What is waiting for its turn, by the operation that opens it.</summary>
     private readonly Dictionary<Action, Routine> invitations = [];
 
     private Routine? ending;
 
-    /// <summary>The rewards screen has led to the next cash goal since the player arrived here.</summary>
+    /// <summary>Since the player arrived here, the rewards screen has already scrolled to the next cash goal.</summary>
     public bool HasScrolledToNextEarn { get; set; }
 
-    /// <summary>Asking again for what waits already starts its wait anew.</summary>
+    /// <summary>If this is already waiting, its wait starts over.</summary>
     public void InviteWhen(Func<bool> isTime, Action open)
     {
         invitations.GetValueOrDefault(open)?.Stop();

@@ -1,9 +1,9 @@
 namespace Greenstack.Game;
 
-/// <summary>Announces an event: its place, its rewards and its strains, and the way in once it has begun.</summary>
+/// <summary>Announces an event with its place, rewards and strains, and lets the player in once it has begun.</summary>
 public sealed class PopupEventBegin : BasePopup
 {
-    /// <summary>With no more than this left, an event isn't worth an unasked invitation.</summary>
+    /// <summary>An event with no more time left than this isn't worth announcing unasked.</summary>
     private const int HOUR_IN_SECONDS = 3600;
 
     private const string Loading = "Loading";
@@ -16,7 +16,7 @@ public sealed class PopupEventBegin : BasePopup
     private readonly TransformToggle LoadingToggle = new(Loading);
     private readonly AssignedEventStrainList strainList = new();
 
-    /// <summary>The event that an unasked invitation would be for now.</summary>
+    /// <summary>The event that would be announced now if the game did so unasked.</summary>
     public static EventSetting? EventToShowInterstitialFor
     {
         get
@@ -41,11 +41,11 @@ public sealed class PopupEventBegin : BasePopup
 
     private bool IsLive => EventSetting is { TimeRemaining: > 0 };
 
-    /// <summary>Invites to the event that is announced or open, once in each of the two phases.</summary>
+    /// <summary>Announces an event once while it is coming up, and once while it is open.</summary>
     public static void CheckToShowInterstitial() =>
         EventScreens.Instance?.InviteWhen(static () => QuietMoment.IsForInvitation, ShowInterstitial);
 
-    /// <summary>Opens the invitation that is due, if there is one and no other event has the player's attention.</summary>
+    /// <summary>Opens the announcement that is due, if there is one and the player isn't busy with another event.</summary>
     public static void ShowInterstitial()
     {
         if (EventManager.IsCurrentLocationEvent || EventManager.EventWithUncollectedRewards is not null
@@ -154,7 +154,7 @@ public sealed class PopupEventBegin : BasePopup
         var showAll = new TextButton(Tone.Violet, "event-show-all", ShowRewards, "ui/sym-list") { TextSize = 16, MinWidth = 132 };
         var rewards = new Row { Gap = 10, Padding = new Edges(8, 12), Components = [RewardList] };
 
-        // So far apart that the view cuts a card in half: there are more.
+        // Spaced so that the edge of the view cuts through a card, which shows that there are more.
         var strains = new Row { Gap = 16, Padding = new Edges(2, 0), Components = [strainList] };
         _eventDescription.Padding = new Edges(12, 10, 12, 0);
         return new Column { Gap = 8 }.Holding(

@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The result of an event: its best cup and the claim of its crate. While the event runs, it shows the standing.
+/// The result of an event: its best cup and the button that claims its crate. A running event shows its current standing.
 /// </summary>
 public sealed class PopupEventEnd : BasePopup
 {
@@ -36,7 +36,7 @@ public sealed class PopupEventEnd : BasePopup
 
     private bool HasEnded => EventState is { HasEventEnded: true };
 
-    /// <summary>Shows it at once; <see cref="EventScreens.ShowEndWhenQuiet"/> waits for its turn.</summary>
+    /// <summary>Shows the screen at once, whereas <see cref="EventScreens.ShowEndWhenQuiet"/> waits for its turn.</summary>
     public void ShowForEvent(EventState evState)
     {
         EventState = evState;
@@ -67,7 +67,7 @@ public sealed class PopupEventEnd : BasePopup
 
     public void ViewRewards() => PopupEventRewards.ShowFor(EventSetting);
 
-    /// <summary>A running event can't be claimed: it could be joined and claimed again and again.</summary>
+    /// <summary>A running event can't be claimed, or players could join and claim it again and again.</summary>
     public void ClaimRewards()
     {
         if (EventState is not { HasEventEnded: true } record)
@@ -100,7 +100,7 @@ public sealed class PopupEventEnd : BasePopup
 
     protected override void OnUpdate()
     {
-        // The event may be settled or dropped from the design data under the open screen.
+        // While the screen is open, the event may be settled or dropped from the design data.
         if (IsVisible && EventState is { HasCollectedRewards: true } or { EventSetting: null })
             Hide();
     }

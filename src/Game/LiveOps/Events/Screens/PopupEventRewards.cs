@@ -26,7 +26,7 @@ public sealed class PopupEventRewards : BasePopup
 
     public PopupEventRewardsCashGoalList CashGoalRewardList { get; } = new(() => new PopupEventRewardsCashGoalListItem());
 
-    /// <summary>The list is running to a goal by itself.</summary>
+    /// <summary>The list is scrolling to a goal by itself.</summary>
     public bool IsScrolling => scroll.IsRunning;
 
     private bool HasCashGoals => EventSetting?.GoalType == EventGoalTypes.Cash;
@@ -41,7 +41,9 @@ public sealed class PopupEventRewards : BasePopup
             PopupController?.Get<PopupEventRewards>().ShowForEvent(ev);
     }
 
-    /// <summary>The first look after each arrival at the event leads to the goal that is next, unless a tutorial leads.</summary>
+    /// <summary>
+    /// When it is first opened after each arrival at the event, the list scrolls to the next goal, unless a tutorial is running.
+    /// </summary>
     public void ShowForEvent(EventSetting ev)
     {
         EventSetting = ev;
@@ -81,10 +83,10 @@ public sealed class PopupEventRewards : BasePopup
             ScrollToReward(prize, ScrollSeconds);
     }
 
-    /// <summary>The goal that gives the strain of the event in which the player stands.</summary>
+    /// <summary>The goal that gives the current event's strain.</summary>
     public SceneObject? GetEventReward() => ShownList.FindItem(EventManager.CurrentLocationEventState?.EventAwardStrain?.Key);
 
-    /// <summary>Runs down the list from its first goal.</summary>
+    /// <summary>Scrolls down the list from its first goal.</summary>
     /// <param name="target">1 at the top, 0 at the bottom.</param>
     public void HorizontalScrollTo(float target, float scrollTime)
     {

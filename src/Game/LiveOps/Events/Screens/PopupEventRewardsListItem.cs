@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>An objective of an event: what to do, all that it gives, and whether it is done.</summary>
+/// <summary>An event's objective: what to do, everything that it gives, and whether it is done.</summary>
 public sealed class PopupEventRewardsListItem : EventGoalItem
 {
     public PopupEventRewardsListItem() => Height = 90;

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>An advisor's goal: one thing to reach, which is offered until it is reached.</summary>
+/// <summary>An advisor's goal: a single thing to achieve, which is offered until the player has achieved it.</summary>
 public abstract class BaseAdvisorProcessor : BaseGoalProcessor
 {
     public override double CurrentValue => Row is { } row && IsReached(row) ? 1 : 0;

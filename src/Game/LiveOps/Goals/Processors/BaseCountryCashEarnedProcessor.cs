@@ -19,7 +19,7 @@ public abstract class BaseCountryCashEarnedProcessor : BaseGoalProcessor
     public override double DeltaRequiredForProgressUpdate(GoalState state) =>
         state.TargetValueDeltaFromStart * ShareBetweenReports;
 
-    // In single precision, like the progress: as a double, 0.35 would read 34%.
+    // In single precision, like the progress. As a double, 0.35 would read 34%.
     public override string ProgressAlertText(GoalState state) =>
         LocalizationController.Format("label-percent", (int)(state.Progress * 100f));
 

@@ -1,18 +1,18 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Measures one kind of goal for the goal that owns it. One without a goal only tells whether a row may be offered.
+/// Measures one kind of goal for the goal that owns it. Without a goal, it only tells whether a row may be offered.
 /// </summary>
 public abstract class BaseGoalProcessor : BaseNonComponent
 {
-    /// <summary>The target of a row that takes every rarity or role.</summary>
+    /// <summary>The target of a row that accepts every rarity or role.</summary>
     public const string AnyTarget = "Any";
 
     private const float SmallestProgress = 0.00001f;
 
     public GoalState? GoalState { get; set; }
 
-    /// <summary>Read on every fixed step, so it must leave no garbage.</summary>
+    /// <summary>Read in every fixed step, so it must create no garbage.</summary>
     public abstract double CurrentValue { get; }
 
     public virtual Sprite? CustomIconSprite => null;
@@ -25,15 +25,15 @@ public abstract class BaseGoalProcessor : BaseNonComponent
 
     public bool HasCustomTitle => !string.IsNullOrEmpty(CustomTitle);
 
-    /// <summary>An unfinished goal has come far enough since the last report for another.</summary>
+    /// <summary>An unfinished goal has made enough progress since the last report to be reported again.</summary>
     public bool ShouldTriggerProgress =>
         GoalState is { Progress: > SmallestProgress and < 1 } goal
         && CurrentValue - goal.ValueLastProgressUpdate >= DeltaRequiredForProgressUpdate(goal);
 
-    /// <summary>The row of the goal that is measured.</summary>
+    /// <summary>The row of the goal that is being measured.</summary>
     protected GoalSetting? Row => GoalState?.GoalSetting;
 
-    /// <summary>The count of a kind that is told of what happens.</summary>
+    /// <summary>The count, for kinds that are told what happens.</summary>
     protected double Counter => GoalState?.Counter ?? 0;
 
     public virtual bool IsPlayerEligible(GoalSetting row) =>
@@ -42,8 +42,8 @@ public abstract class BaseGoalProcessor : BaseNonComponent
             || GameSettingsManager.FindLocation(GameStateQuery.HighestUnlockedLocation)?.Order >= row.MinLocation);
 
     /// <summary>
-    /// How much more the player can do of what a row asks for. Whatever still has to be opened or renovated first counts,
-    /// since the player can see to that. Without an end for most kinds.
+    /// How much the player can still do of what a row asks for. Places that have yet to be opened or renovated count too, since
+    /// the player can open or renovate them. For most kinds this is unlimited.
     /// </summary>
     public virtual double LeftToDo(GoalSetting row) => double.PositiveInfinity;
 
@@ -59,7 +59,7 @@ public abstract class BaseGoalProcessor : BaseNonComponent
 
     public virtual string ProgressAlertText(GoalState state) => state.ProgressText;
 
-    /// <summary>This and the next three are passed on by the goal's manager, for as long as the goal lies in a slot.</summary>
+    /// <summary>The goal's manager calls this and the next three for as long as the goal is in a slot.</summary>
     public virtual void OnCashAdded(string countryId, double amount)
     {
     }
@@ -76,12 +76,12 @@ public abstract class BaseGoalProcessor : BaseNonComponent
     {
     }
 
-    /// <summary>Between the row's bounds, but no more than is left to do.</summary>
+    /// <summary>A number within the row's bounds, but no more than is left to do.</summary>
     protected int DrawCount(GoalState state) => state.GoalSetting is { } row
         ? Dice.Range(row.GoalCountMin, (int)Math.Min(row.GoalCountMax, LeftToDo(row) + 1))
         : 0;
 
-    /// <summary>Adds up a counter of the unlocked countries, leaving out those of events.</summary>
+    /// <summary>Adds up a counter over the unlocked countries, except those of events.</summary>
     protected static double SumOverCountries(Func<CountryState, int> counter)
     {
         double sum = 0;

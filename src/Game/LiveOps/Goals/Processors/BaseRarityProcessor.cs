@@ -1,9 +1,11 @@
 namespace Greenstack.Game;
 
-/// <summary>A goal about strains, managers or cards of the rarity that its row names, or of any.</summary>
+/// <summary>A goal about strains, managers or cards, either of the rarity that its row names or of any.</summary>
 public abstract class BaseRarityProcessor : BaseGoalProcessor
 {
-    /// <summary>Where goals count the collection. With an event's deck, the journey alone would complete a goal.</summary>
+    /// <summary>
+    /// Goals count the collection of the main game. If they counted an event's deck, travelling there could complete a goal.
+    /// </summary>
     protected const string MainGame = GameState.FirstLocationId;
 
     private RarityLevels? mRarity;
@@ -15,7 +17,7 @@ public abstract class BaseRarityProcessor : BaseGoalProcessor
 
     public override double StartingCounterForState(GoalState state) => CurrentValue;
 
-    /// <summary>The total of the rarity that the goal is about, or the sum of all.</summary>
+    /// <summary>The total for the goal's rarity, or the sum of all.</summary>
     protected double Pick(Func<RarityLevels, int> total)
     {
         if (Rarity is { } only)
@@ -27,10 +29,13 @@ public abstract class BaseRarityProcessor : BaseGoalProcessor
         return sum;
     }
 
-    /// <summary>Adds up what is left of the strains or managers of a row's rarity that are owned or come out of crates.</summary>
+    /// <summary>
+    /// Adds up what is left to do for strains or managers of a row's rarity. Only those count that are
+    /// owned or can come out of crates.
+    /// </summary>
     protected double SumInReach(GoalSetting goal, CollectibleSetting[] collection, Func<CollectibleState, int> left)
     {
-        // An assigned goal asks every second, and reading the name leaves garbage now and then.
+        // An assigned goal asks every second, and parsing the name creates garbage now and then.
         RarityLevels? only = goal == Row ? Rarity : RarityOf(goal);
         double sum = 0;
         foreach (CollectibleSetting row in collection)
@@ -42,7 +47,7 @@ public abstract class BaseRarityProcessor : BaseGoalProcessor
         return sum;
     }
 
-    /// <summary>Cards come without end, but crates stop holding those that nobody needs.</summary>
+    /// <summary>There is no end to cards, but crates stop containing those that nobody needs.</summary>
     protected double CardsLeft(GoalSetting goal, CollectibleSetting[] collection) =>
         SumInReach(goal, collection, static record => record.NeedsCards ? 1 : 0) > 0 ? double.PositiveInfinity : 0;
 

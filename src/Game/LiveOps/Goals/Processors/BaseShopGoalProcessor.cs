@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A goal about building up the shops, which ends once the last of them stands complete.</summary>
+/// <summary>A goal about building up the shops. There are no more of these once the last shop is complete.</summary>
 public abstract class BaseShopGoalProcessor : BaseGoalProcessor
 {
     public override double LeftToDo(GoalSetting row)
@@ -11,7 +11,7 @@ public abstract class BaseShopGoalProcessor : BaseGoalProcessor
             if (EventManager.IsEventId(place.LocationId))
                 continue;
 
-            // Built up from nothing, a shop that is still to be opened or renovated holds more than any goal asks for.
+            // A shop that has yet to be opened or renovated is built up from nothing, which is more than any goal asks for.
             if (GameState.FindLocationState(place.LocationId) is not { IsUnlocked: true, IsMaxPrestigeLevel: true } shop)
                 return double.PositiveInfinity;
             sum += LeftIn(shop, place);

@@ -35,7 +35,7 @@ public static class GoalProcessors
     /// <summary>The kinds that a design row may name.</summary>
     public static IReadOnlyCollection<string> Kinds => Makers.Keys;
 
-    /// <summary>A new processor, bound to the goal if there is one; null for a kind that nothing measures.</summary>
+    /// <summary>A new processor, attached to the goal if there is one; null for a kind that nothing measures.</summary>
     public static BaseGoalProcessor? Create(string goalType, GoalState? goal)
     {
         BaseGoalProcessor? processor = Makers.GetValueOrDefault(goalType)?.Invoke();

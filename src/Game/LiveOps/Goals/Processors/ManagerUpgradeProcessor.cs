@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Gain levels of managers. In a tournament those of the running event count too.</summary>
+/// <summary>Gain levels of managers. In a tournament, the managers of the running event count too.</summary>
 public sealed class ManagerUpgradeProcessor : BaseRarityProcessor
 {
     private double? _currentValue;
@@ -19,7 +19,7 @@ public sealed class ManagerUpgradeProcessor : BaseRarityProcessor
         return levels;
     }
 
-    // Finding a manager is no upgrade, so level 1 counts only once it has been left behind.
+    // Finding a manager isn't an upgrade, so level 1 only counts once the manager is past it.
     private int LevelsAt(string locationId) => ManagerStateQuery.Instance.UnlockedManagersByRarity(Rarity, locationId)
         .Sum(static manager => manager.Level > 1 ? manager.Level : 0);
 }

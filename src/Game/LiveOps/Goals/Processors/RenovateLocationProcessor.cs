@@ -7,7 +7,7 @@ public sealed class RenovateLocationProcessor : BaseGoalProcessor
     {
         get
         {
-            // A save from before the total was kept has it only in its locations.
+            // Saves from before the total was kept have it only in their locations.
             if (GameState.TotalRenovationCount <= 0)
                 GameState.TotalRenovationCount = CountRenovations();
             return GameState.TotalRenovationCount;

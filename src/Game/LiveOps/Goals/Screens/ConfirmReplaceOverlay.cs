@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Asks whether to trade a goal for another by watching a video.</summary>
+/// <summary>Asks whether to swap a goal for another by watching a video.</summary>
 public sealed class ConfirmReplaceOverlay : BasePopup
 {
     private readonly Icon goalIcon = new(null, 60);

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The HUD's way to the goals; at an event, to the event's. A red dot and a banner tell of a new or complete goal, or of
-/// a crate that the points suffice for.
+/// Leads from the HUD to the goals or, at an event, to the event's goals. A red dot and a banner report a goal that is new or
+/// complete, or a crate that the player has enough points for.
 /// </summary>
 public sealed class GoalButtonController(MainButton button) : BaseComponent
 {
@@ -39,7 +39,7 @@ public sealed class GoalButtonController(MainButton button) : BaseComponent
         if (IsBadgeOn == HasNews)
             return;
 
-        // The banner comes once for each piece of news: one that was pressed stays away.
+        // The banner appears once for each piece of news. After a press it doesn't come back.
         IsBadgeOn = !IsBadgeOn;
         Banner.Keep(IsBadgeOn);
     }

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The show after a goal or a delivery has paid its points. It outlives the screen that started it.</summary>
+/// <summary>The animation after a goal or a delivery has paid its points. It outlives the screen that started it.</summary>
 public static class GoalPointFlight
 {
     private const float LookAgainSeconds = 0.2f;
@@ -8,16 +8,15 @@ public static class GoalPointFlight
     private const float OpeningSeconds = 0.3f;
 
     /// <summary>
-    /// Waits for the crate screen to get out of the way, flies the points, and lets the goals screen show how they move
-    /// its track.
+    /// Waits until the crate screen has closed, lets the points fly, and shows on the goals screen how they move its track.
     /// </summary>
-    /// <param name="boost">One that was paid with the points, and flies along.</param>
+    /// <param name="boost">A boost that was paid together with the points, and flies with them.</param>
     public static void Start(int points, ConsumableBoostSetting? boost, DooberOrigin from, Action? onTakeOff = null) =>
         CoroutineManager.Spawn(Fly(points, boost, from, onTakeOff));
 
     private static bool IsCrateOpening => PopupController.Instance?.IsVisible(nameof(PopupCrateOpen)) == true;
 
-    /// <summary>Nobody is called away who has gone on to something else meanwhile.</summary>
+    /// <summary>If the player has moved on to something else, they aren't called away from it.</summary>
     private static bool IsPlayerStillAt(IPopup? screen) =>
         PopupController.Instance is { } screens && screens.TopMostPopup == screen
         && !TravelManager.Instance.IsTraveling && !GameState.IsAnyTutorialActive;

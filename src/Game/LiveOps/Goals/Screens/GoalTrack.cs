@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The next crate that goal points buy: a bar while they are short, then a golden stage with a button.</summary>
+/// <summary>The next crate that goal points buy: a bar while there are too few, then a golden stage with a button.</summary>
 internal sealed class GoalTrack : Widget
 {
     private const string FillTweenId = "Goal-Point-Progress-Fill";
@@ -49,7 +49,7 @@ internal sealed class GoalTrack : Widget
             return;
         }
 
-        // The bar runs full before it gives way to the button.
+        // The bar fills up before it gives way to the button.
         Tweens.Kill(FillTweenId);
         Tweens.Value(
                 this, GoalPointRewardProgressFill.Share, ShareOf(balance, required), FillSeconds,

@@ -1,7 +1,9 @@
 namespace Greenstack.Game;
 
 /// <summary>Keeps its widget in one of two places, depending on whether another object is shown.</summary>
-/// <param name="normalPos">Whose place it takes while <paramref name="target"/> is active; a sibling, like the other.</param>
+/// <param name="normalPos">
+/// The widget takes this one's place while <paramref name="target"/> is active. Both places must be siblings of the widget.
+/// </param>
 public sealed class MoveGoalObjs(Widget normalPos, Widget movedPos, SceneObject target) : Component
 {
     protected override void OnUpdate()

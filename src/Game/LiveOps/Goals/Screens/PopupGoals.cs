@@ -28,10 +28,10 @@ public sealed class PopupGoals : BasePopup
         GoalList.Refresh();
     }
 
-    /// <summary>The track doesn't follow the balance by itself: it waits for the flying points to land.</summary>
+    /// <summary>The track doesn't follow the balance by itself, but waits for the flying points to land.</summary>
     public void RefreshGoalReward(bool animate) => track.Refresh(animate);
 
-    /// <summary>The track as it stood until some points came, for a screen that opens as they land.</summary>
+    /// <summary>Shows the track as it was before these points, for a screen that opens while they land.</summary>
     public void ShowTrackBefore(int points) => track.Show(LiveState.Required.GoalPointBalance - points);
 
     public void ClaimGoalReward()
@@ -78,7 +78,7 @@ public sealed class PopupGoals : BasePopup
 
     protected override void OnUpdate()
     {
-        // The first slots may come while the screen is up, and the row that waited for a video has had its answer.
+        // The first slots may appear while the screen is open, or the row that was waiting for a video may have got its answer.
         if (GoalList.currentDisplayItems.Count != Goals.AllGoalSlots.Count
             || (m_goalToReplace.OrNull() is { IsAdLoading: true } && !video.IsWaiting))
             GoalList.Refresh();
@@ -93,7 +93,7 @@ public sealed class PopupGoals : BasePopup
 
     private void ReplacePromptedGoal()
     {
-        // A goal that was completed meanwhile, as by the video's own income, is worth more than another one.
+        // If the goal was completed in the meantime, perhaps by the video's own income, the player would rather keep it.
         if (PromptSlot is { IsReadyToClaim: false } slot && slot.GoalState == promptGoal)
             Goals.ReplaceGoal(slot);
     }

@@ -115,7 +115,7 @@ public sealed class PopupGoalsListItem : Widget
 
     private Image BuildGoal()
     {
-        // The bar makes room for the wider of the two buttons.
+        // The bar leaves room for the wider of the two buttons.
         Widget shortBar = new Widget().At(WordsX, 45, 202, 28);
         Widget longBar = new Widget().At(WordsX, 45, 260, 28);
         ProgressFill.Holding(ProgressLabel).With(new MoveGoalObjs(shortBar, longBar, CollectButton));

@@ -1,11 +1,11 @@
 namespace Greenstack.Game;
 
-/// <summary>The tournament's chip on the ledge: the time that is left, or the call to collect.</summary>
+/// <summary>The tournament's chip on the ledge: the time left, or a prompt to collect.</summary>
 public sealed class GoalTournamentActiveHUD : Singleton<GoalTournamentActiveHUD>
 {
     private readonly Widget usualSpot;
 
-    /// <summary>The same place, for the moments in which an alert shows while replanting has hidden the ledge.</summary>
+    /// <summary>The same place, for alerts that show while replanting has hidden the ledge.</summary>
     private readonly Row replantingSpot = new Row().At(Ledge.TournamentX, HUDController.TopBarHeight);
 
     public GoalTournamentActiveHUD(HUDController hud)

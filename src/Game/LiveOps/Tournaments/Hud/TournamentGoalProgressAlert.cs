@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The little plate below the tournament's chip that opens leftwards to show a score, and closes again.</summary>
+/// <summary>The small plate below the tournament's chip. It opens to the left to show a score, and closes again.</summary>
 public sealed class TournamentGoalProgressAlert(AlertData data) : BaseComponent
 {
     private const float DefaultShowTime = 2;
@@ -20,12 +20,12 @@ public sealed class TournamentGoalProgressAlert(AlertData data) : BaseComponent
 
     public AlertData Data { get; private set; } = data;
 
-    /// <summary>The goal that has taken the scored one's place.</summary>
+    /// <summary>The goal that has replaced the one that scored.</summary>
     public GoalState? Goal => TournamentGoalManager.Instance.FindGoalState(Data.GoalId);
 
     private Widget RectT => (Widget)Owner;
 
-    /// <summary>An alert that is closing opens again; one that is open keeps the time it has left.</summary>
+    /// <summary>An alert that is closing opens again; one that is open keeps its remaining time.</summary>
     public void AddScore(int score)
     {
         Data = Data with { Score = int.CreateSaturating((long)Data.Score + score) };

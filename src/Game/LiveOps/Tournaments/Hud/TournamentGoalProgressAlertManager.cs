@@ -1,12 +1,12 @@
 namespace Greenstack.Game;
 
-/// <summary>Announces the scores that the backend has accepted, one alert at a time, above any screen that may be up.</summary>
+/// <summary>Announces the scores that the backend has accepted, one alert at a time, above any open screen.</summary>
 public sealed class TournamentGoalProgressAlertManager : BaseGameManager<TournamentGoalProgressAlertManager>
 {
     private const float BelowChip = 119;
     private const float Margin = 6;
 
-    /// <summary>Crowns that land on the plate make it swell.</summary>
+    /// <summary>Leaves room for the plate to swell when crowns land on it.</summary>
     private const float RightMargin = 24;
 
     private readonly Canvas CanvasToSort = new(HUDController.DefaultSortingLayer, HUDController.DefaultSortOrder);
@@ -17,7 +17,10 @@ public sealed class TournamentGoalProgressAlertManager : BaseGameManager<Tournam
 
     public bool IsAlerting => ShownAlert is not null;
 
-    /// <summary>A score joins the alert of its goal that is up. Of those that must wait, only each goal's first does.</summary>
+    /// <summary>
+    /// If an alert for the same goal is showing, the score is added to it. Of the scores that wait,
+    /// only the first for each goal is kept.
+    /// </summary>
     public void TriggerProgressAlert(TournamentScoreData score)
     {
         if (ShownAlert is { } alert && alert.Data.GoalId == score.GoalId)
@@ -41,7 +44,8 @@ public sealed class TournamentGoalProgressAlertManager : BaseGameManager<Tournam
     }
 
     /// <summary>
-    /// Screens have their titles below the chip, so over one it stands at the foot, above the screen's own bar and any toasts.
+    /// Screens have their titles below the chip, so above a screen the alert goes to the bottom, over the
+    /// screen's own bar and over any toasts there.
     /// </summary>
     private static void Place(Widget plate, PopupController screens)
     {

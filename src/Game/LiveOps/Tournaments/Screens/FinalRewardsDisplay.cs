@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>What the final rank has won.</summary>
+/// <summary>What the player has won with their final rank.</summary>
 public sealed class FinalRewardsDisplay : Image
 {
     private const string HasRewards = "Has Rewards";

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The leaderboard with the reward of the player's rank, and after the end the button that claims it.</summary>
+/// <summary>The leaderboard, with the reward for the player's rank and, after the end, the button that claims it.</summary>
 public sealed class PopupTournament : BasePopup
 {
     private const long FreshSeconds = 30;
@@ -35,7 +35,7 @@ public sealed class PopupTournament : BasePopup
         Refresh();
     }
 
-    /// <summary>Shows the stored snapshot. Without a tournament the screen closes.</summary>
+    /// <summary>Shows the stored snapshot. If there is no tournament, the screen closes.</summary>
     public void Refresh()
     {
         if (TournamentLook.Shown is not { } tournament)
@@ -46,7 +46,7 @@ public sealed class PopupTournament : BasePopup
 
         window.Title.text = tournament.TournamentSetting?.Title;
 
-        // A list that is on the screen stays there as it ages.
+        // A list that is already showing stays even when it gets old.
         bool isUsable = IsFresh(tournament) || LeaderboardLoadingToggle.activeContentName == Loaded;
         TournamentLeaderboardState? snapshot = leaderboardApiRequest is null && isUsable ? tournament.Leaderboard : null;
         LeaderboardLoadingToggle.Show(snapshot is null ? Loading : Loaded);
@@ -64,7 +64,7 @@ public sealed class PopupTournament : BasePopup
 
     public void MissionRewardsBtnPressed() => popupController.Create<PopupTournamentRewards>();
 
-    /// <summary>Without the final rank it asks the backend for that once more.</summary>
+    /// <summary>If the final rank isn't known yet, this asks the backend for it once more.</summary>
     public void ClaimRewards()
     {
         if (TournamentLook.Shown is not { HasTournamentEnded: true } tournament)
@@ -102,7 +102,7 @@ public sealed class PopupTournament : BasePopup
 
     protected override void OnUpdate()
     {
-        // The end has come while the screen was up, or a ban.
+        // The tournament may have ended while the screen was open, or the player may have been banned.
         if (IsVisible && TournamentLook.Shown is var tournament
             && (tournament is null || tournament.HasTournamentEnded != (ActiveEndedToggle.activeContentName == Ended)))
             OnShow();
@@ -145,7 +145,7 @@ public sealed class PopupTournament : BasePopup
         popupController.Create<PopupTournamentName>();
     }
 
-    /// <summary>An ended tournament is always asked for, so that the claim goes by the final rank.</summary>
+    /// <summary>The leaderboard of an ended tournament is always fetched, so that the claim uses the final rank.</summary>
     private void FetchLeaderboardIfStale(TournamentEventState tournament)
     {
         if (leaderboardApiRequest is not null || (IsFresh(tournament) && !tournament.HasTournamentEnded))

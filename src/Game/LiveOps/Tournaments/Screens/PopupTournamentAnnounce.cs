@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Presents the tournament that runs, or the one that comes next.</summary>
+/// <summary>Presents the tournament that is running, or the next one.</summary>
 public sealed class PopupTournamentAnnounce : BasePopup
 {
     private const string Running = "Active";

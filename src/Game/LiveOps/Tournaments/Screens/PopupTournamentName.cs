@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Tells a player who has chosen no name under which one they compete, and offers to change it.</summary>
+/// <summary>Tells players who haven't chosen a name which one they compete under, and offers to change it.</summary>
 public sealed class PopupTournamentName : BasePopup
 {
     private readonly Avatar avatar = new(88);

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>One bracket of ranks with up to four of its drops. The player's own is golden.</summary>
+/// <summary>One bracket of ranks with up to four of its drops. The player's own bracket is golden.</summary>
 public sealed class RankRewardListItem : Image
 {
     private const int MostDrops = 4;

@@ -15,7 +15,9 @@ public sealed class RewardItemDetails : Column
 
     public bool DontShowX { get; init; }
 
-    /// <summary>Gives each drop of a bracket one of the items, as far as they reach, and hides the others.</summary>
+    /// <summary>
+    /// Assigns each drop of a bracket to one of the items, as far as there are enough, and hides the other items.
+    /// </summary>
     public static void Fill(RewardItemDetails[] items, TournamentEventRewardSetting? bracket)
     {
         foreach ((int i, RewardItemDetails item) in items.Index())

@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// One player of the leaderboard, as a line of the list or on a step of the podium. Without a row it is hidden.
+/// One player on the leaderboard, as a line in the list or on a step of the podium. It is hidden while it has no row.
 /// </summary>
 public sealed class TournamentLeaderboardRowUI : Widget
 {
@@ -51,7 +51,7 @@ public sealed class TournamentLeaderboardRowUI : Widget
         view.ScoreLabel.color = Palette.Hex(0xffe27a);
         if (place == 1)
         {
-            // The winner's frame has leaves that reach beyond the plain one.
+            // The winner's frame has leaves that reach beyond the plain frame.
             view.AvatarImage.Color = Color.Transparent;
             view.AddChild(new Image("cards/sub-legendary").Wide(size * 1.12f).CenterAt(0, -(size / 2) - 3));
         }
@@ -70,7 +70,7 @@ public sealed class TournamentLeaderboardRowUI : Widget
         if (Row is not { } row)
             return;
 
-        // The backend may not have heard yet of a new name or head.
+        // The backend may not know a new name or avatar yet.
         GameState player = LiveState.Required;
         bool isOwn = IsCurrentPlayer;
         RankLabel.text = $"{row.Rank}";

@@ -6,22 +6,24 @@ internal static class TournamentLook
     public const string Crown = "Tournament_Crown_Currency";
     public const string OwnFrame = "cards/sub-rare";
 
-    /// <summary>Of the words on the player's own golden row.</summary>
+    /// <summary>For the words on the player's own golden row.</summary>
     public static readonly Color OwnText = HudChip.RewardStyle.Color;
 
     public static readonly TextStyle RowStyle = TextStyles.Figure with { Size = 17 };
 
-    /// <summary>The tournament that the screens are about: one whose reward waits, or else the running one.</summary>
+    /// <summary>The tournament that the screens are about: one with an uncollected reward, or else the running one.</summary>
     public static TournamentEventState? Shown => TournamentEventManager.Instance.UncollectedOrActiveTournamentState;
 
-    /// <summary>The time that is left of the shown tournament.</summary>
+    /// <summary>The time left in the shown tournament.</summary>
     public static Pill Clock() =>
         new(new CountdownLabel(() => Shown?.TimeRemaining ?? 0) { EndedID = "popup-timerEnded" }, look: Pill.Timer)
         {
             Width = 114,
         };
 
-    /// <summary>The striped band that owns up to the local backend's rivals. A real backend gets none.</summary>
+    /// <summary>
+    /// The striped band that says that the local backend's rivals are simulated. With a real backend there is none.
+    /// </summary>
     public static Image SimulationBand(bool hasWords = true)
     {
         var band = new Image("ui/stripes") { Active = AppSettings.Current.IsBackendLocal };
