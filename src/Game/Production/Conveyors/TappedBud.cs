@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A bud's hop from its plant down to the table's belt. It is only show.</summary>
+/// <summary>A bud's hop from its plant down to the table's belt. It is purely visual.</summary>
 internal sealed class TappedBud(PlotComponent plot) : Component
 {
     public const float FlightSeconds = 0.5f;

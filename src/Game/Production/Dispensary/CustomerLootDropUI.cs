@@ -11,7 +11,7 @@ public sealed class CustomerLootDropUI : SpeechBubble
         SetShown(true);
     }
 
-    /// <summary>The drop has been granted: the bubble goes, and the tip flies to its counter.</summary>
+    /// <summary>Called when the drop has been granted: the bubble disappears, and the tip flies to its counter.</summary>
     public void HandOver(LootDropData drop)
     {
         SetShown(false);

@@ -33,7 +33,6 @@ public sealed class LootBoxEntrySetting
         set => mLootTable = value;
     }
 
-    /// <summary>The most draws that the line can make.</summary>
     public int MostPicks => Math.Max(QuantityMin, QuantityMax - 1);
 
     /// <summary>The line drops something only with its <see cref="DropChance"/>.</summary>

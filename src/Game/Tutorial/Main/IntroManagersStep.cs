@@ -74,7 +74,7 @@ public sealed class IntroManagersStep : TutorialBaseStep<BaseGameTutorialControl
         PopupManagerListItem? first = screen.ManagersList.currentDisplayItems.FirstOrDefault(tile => CanHire(tile.Manager));
         heldScreen = screen;
 
-        // With nobody to hire, the player must be able to leave and earn the price.
+        // If there is nobody to hire, the player must be able to leave and earn the price.
         screen.LockPopupOpen = first is not null;
         if (first is null)
             return;

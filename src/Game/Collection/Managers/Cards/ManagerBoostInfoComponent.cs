@@ -4,7 +4,7 @@ namespace Greenstack.Game;
 public sealed class ManagerBoostInfoComponent : Row
 {
     /// <param name="boostNumber">1 for the first booster, 2 for the second.</param>
-    /// <param name="icon">For a line that says something else in the same style.</param>
+    /// <param name="icon">Only for a line that says something else in the same style.</param>
     public ManagerBoostInfoComponent(int boostNumber, string? icon = null)
     {
         BoostNumber = boostNumber;

@@ -10,7 +10,7 @@ public sealed class StoreChestListItem : StoreTile
     private readonly Icon cardsIcon = new(null, 19);
     private readonly UILocSheet CardCountLabel = new(null, TextStyles.Small);
 
-    /// <param name="isWide">With the picture beside the words, as a screen of its own suggests a chest.</param>
+    /// <param name="isWide">Puts the picture next to the text, for a screen that suggests a chest.</param>
     public StoreChestListItem(bool isWide = false)
     {
         Clicked += OnClicked;

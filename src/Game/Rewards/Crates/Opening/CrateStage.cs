@@ -50,7 +50,7 @@ public sealed class CrateStage : Widget
 
     public UILocSheet CardsRemainingLabel { get; } = new(null, TextStyles.OnDark);
 
-    /// <summary>Lays a card face down into the crate, showing the balance from before its drop.</summary>
+    /// <summary>Puts a card face down into the crate. It shows the balance from before its drop.</summary>
     public void PutOnCard(CardFace next)
     {
         face = next;
