@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The foot of both boost screens: what is left of the video boost, and the two ways to get more of it.</summary>
+/// <summary>The foot of both boost screens: what is left of the video boost, and two ways to get more of it.</summary>
 public sealed class AdBoostOffer : Panel
 {
     private readonly WatchButton watchButton;
@@ -28,13 +28,13 @@ public sealed class AdBoostOffer : Panel
             new Row { Gap = 12 }.Holding(watchButton.Tall(60).Flexible(), buyButton.Sized(140, 60)));
     }
 
-    /// <summary>Of the current location's video boost.</summary>
+    /// <summary>The time left of the current location's video boost.</summary>
     public static double TimeLeft => Boosts.LocationBoostTimeRemaining(LiveState.Required.CurrentLocationId);
 
-    /// <summary>How full the current location's bank of boost time is.</summary>
+    /// <summary>How full the current location's supply of boost time is.</summary>
     public static float ShareLeft => (float)(TimeLeft / Defaults.AdViewMultiplierBoostMaxTime);
 
-    /// <summary>What a video would multiply the current location's profit by.</summary>
+    /// <summary>The factor that a video would put on the current location's profit.</summary>
     public static float Multiplier => Boosts.MultiplierAt(LiveState.Required.CurrentLocationId);
 
     /// <summary>The name of the event, or else of the country.</summary>

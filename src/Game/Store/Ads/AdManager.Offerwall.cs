@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Greenstack.Game;
 
-// The offerwall: a list of the network's own tasks, whose gems are asked for some time after it has closed.
+// The offerwall: a list of the ad network's own tasks. The game asks for the gems earned there some time after it has closed.
 public sealed partial class AdManager
 {
     private const string ReceivedGemID = "received-gems";
@@ -68,7 +68,7 @@ public sealed partial class AdManager
         AnalyticsManager.Send(
             "offerwall_process_fail", new() { ["reason"] = reason, ["param_json"] = JsonSerializer.Serialize(answer) });
 
-    // The network hands each credit out once, so none is asked for while it could only wait in memory.
+    // The network hands out each credit only once, so the game doesn't ask while a credit would only wait in memory.
     private IEnumerator<Wait> CheckOfferwallCredits(float delay)
     {
         yield return Wait.Seconds(delay);

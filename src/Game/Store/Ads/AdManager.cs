@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The game's only door to the ad network. This half shows rewarded videos: it stops the game while one plays, pays the
-/// shops for that time, and answers each request exactly once. Screens ask through a <see cref="WatchButton"/>.
+/// The game's only access to the ad network. This half shows rewarded videos: it stops the game while one plays, pays the shops
+/// for that time, and answers each request exactly once. Screens ask through a <see cref="WatchButton"/>.
 /// </summary>
 public sealed partial class AdManager : BaseGameManager<AdManager>, IAdListener
 {
@@ -12,7 +12,7 @@ public sealed partial class AdManager : BaseGameManager<AdManager>, IAdListener
     private const float CounterCheckSeconds = 30;
     private const double CounterWindowSeconds = 86400;
 
-    /// <summary>Null until it has been started, and in a game that has none.</summary>
+    /// <summary>Null until the network has been started, and in a game without one.</summary>
     private IAdNetwork? network;
     private ViewPhase phase;
     private Action<bool>? rewardedVideoAdCallback;
@@ -49,12 +49,12 @@ public sealed partial class AdManager : BaseGameManager<AdManager>, IAdListener
     public void TrackingOptOut() => network?.SetConsent(false);
 
     /// <summary>
-    /// Shows a video as soon as there is one, and then tells <paramref name="adCallback"/> whether it earned the reward.
-    /// The game is saved after a reward. A request that is still unanswered is replaced by this one.
+    /// Shows a video as soon as there is one, and then tells <paramref name="adCallback"/> whether it earned the reward. The game
+    /// is saved after a reward. A new request replaces one that hasn't been answered yet.
     /// </summary>
     public void ShowRewardedVideo(string source, Action<bool> adCallback)
     {
-        // The wait for the last video's reward would otherwise end this view with the other's result.
+        // Otherwise the game would still be waiting for the last video's reward, and would end this view with that result.
         if (phase == ViewPhase.WaitingForReward)
             triggerRewardedVideoCallback(wasRewardedThisView);
 
@@ -69,15 +69,15 @@ public sealed partial class AdManager : BaseGameManager<AdManager>, IAdListener
             StartVideo();
     }
 
-    /// <summary>Whether this is the callback of the request that is under way.</summary>
+    /// <summary>Whether this is the callback of the current request.</summary>
     public bool IsPending(Action<bool> adCallback) => ReferenceEquals(rewardedVideoAdCallback, adCallback);
 
-    /// <summary>The view goes on and is counted, but nobody is called back.</summary>
+    /// <summary>The view goes on and is counted, but no callback runs.</summary>
     public void CancelShowRewardedVideo() => rewardedVideoAdCallback = null;
 
     /// <summary>
-    /// Takes back a request for which no video has come, so that none starts out of the blue later. A video that has
-    /// begun still pays.
+    /// Withdraws a request for which no video has come, so that none starts out of the blue later. A
+    /// video that has begun still pays.
     /// </summary>
     public void Withdraw(Action<bool> adCallback)
     {
@@ -89,7 +89,7 @@ public sealed partial class AdManager : BaseGameManager<AdManager>, IAdListener
 
     public void Pause() => FrameTime.Scale = 0;
 
-    /// <summary>Lets the game run again, and pays every location for the time that it stood still.</summary>
+    /// <summary>Lets the game run again, and pays every location for the time during which it stood still.</summary>
     public void Resume()
     {
         FrameTime.Scale = 1;
@@ -98,7 +98,7 @@ public sealed partial class AdManager : BaseGameManager<AdManager>, IAdListener
         TimeManager.Instance.PassVideo(FrameTime.RealNow - _timeAdStarted);
     }
 
-    /// <summary>A video that has earned its reward pays although the player quits in place of closing it.</summary>
+    /// <summary>A video that has earned its reward pays even if the player quits instead of closing it.</summary>
     public override void OnGameQuit()
     {
         if (phase == ViewPhase.Showing)
@@ -213,7 +213,7 @@ public sealed partial class AdManager : BaseGameManager<AdManager>, IAdListener
     {
         yield return Wait.Seconds(RewardPollSeconds);
 
-        // An absence under the video is still to be paid, and would use up a boost that was granted before.
+        // An absence during the video has yet to be paid, and would use up a boost that was granted before.
         yield return Wait.Until(() => !TimeManager.IsSyncing);
         long deadline = TimeManager.Time + RewardPatienceSeconds;
         while (!wasRewardedThisView && TimeManager.Time < deadline)
@@ -224,7 +224,7 @@ public sealed partial class AdManager : BaseGameManager<AdManager>, IAdListener
 
     private void triggerRewardedVideoCallback(bool shouldGetReward)
     {
-        // The view is put away first, since its callback may ask for the next.
+        // The view is cleared first, since its callback may request the next one.
         Action<bool>? callback = rewardedVideoAdCallback;
         string source = adViewSource;
         rewardedVideoAdCallback = null;

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The names under which the ad network and the analytics know the game's video and offerwall buttons.</summary>
+/// <summary>The names by which the ad network and the analytics know the game's video and offerwall buttons.</summary>
 public static class AdPlacements
 {
     public const string DoubleProfit = "2x_boost";

@@ -1,8 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>
-/// The HUD's boost chip: it invites to a video, or counts its boost down. Its disc wears the whole profit factor.
-/// </summary>
+/// <summary>The HUD's boost chip: it offers a video, or counts down its boost. Its disc shows the whole profit factor.</summary>
 public sealed class ButtonAdView2x : HudChip
 {
     private const float RayDegreesPerSecond = 20;

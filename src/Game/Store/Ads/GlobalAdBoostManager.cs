@@ -1,11 +1,11 @@
 namespace Greenstack.Game;
 
-/// <summary>The profit boost that a location gets for a watched ad.</summary>
+/// <summary>The profit boost that a location gets for a watched video.</summary>
 public sealed class GlobalAdBoostManager : BaseGameManager<GlobalAdBoostManager>
 {
     private const string BoostId = "Main2xBoost";
 
-    /// <summary>By location id. Every sale asks for its location's timer, so the keys are built once.</summary>
+    /// <summary>By location id. Every sale looks up its location's timer, so the keys are built only once.</summary>
     private readonly Dictionary<string, string> timerIds = [];
 
     public float AdViewMultiplier => DefaultSettings.AdViewMultiplierBoost;
@@ -15,14 +15,14 @@ public sealed class GlobalAdBoostManager : BaseGameManager<GlobalAdBoostManager>
 
     public double LocationBoostTimeRemaining(string location) => TimerManager.GetTimeLeft(LocationBoostTimerId(location));
 
-    /// <summary>What the boost is worth at a location while it runs. An event has a multiplier of its own.</summary>
+    /// <summary>The boost's factor at a location while it runs. Events have a multiplier of their own.</summary>
     public float MultiplierAt(string locationId) => GameState.FindEventState(locationId)?.AdBoostMultiplier ?? AdViewMultiplier;
 
     /// <summary>1 without a boost.</summary>
     public float ActiveProfitMultiplier(string locationId) =>
         LocationBoostTimeRemaining(locationId) > 1 ? MultiplierAt(locationId) : 1;
 
-    /// <summary>Those of the current country, or the current event, that a video would boost now.</summary>
+    /// <summary>The locations of the current country, or the current event, that a video would boost now.</summary>
     public Selection<GrowLocationState> LocationsWithRoom => new(
         GameState.AllGrowLocationsState.Values,
         static location => location.IsUnlocked && location.CountryId == GameState.CurrentCountryId
@@ -31,13 +31,15 @@ public sealed class GlobalAdBoostManager : BaseGameManager<GlobalAdBoostManager>
     /// <summary>Whether a video would boost an open location now.</summary>
     public bool HasRoom(string location) => GameStateQuery.IsUnderAdViewLimit(location) && SecondsOfUse(location) > 0;
 
-    /// <summary>How much longer a video would keep the boost going at a location. At an event it ends with that.</summary>
+    /// <summary>
+    /// How much longer a video would keep the boost going at a location. At an event, the boost ends with the event.
+    /// </summary>
     public double SecondsOfUse(string location) =>
         GameState.FindEventState(location)?.SecondsOfUse(
             LocationBoostTimeRemaining(location), DefaultSettings.AdViewMultiplierBoostTimePerAd)
         ?? DefaultSettings.AdViewMultiplierBoostTimePerAd;
 
-    /// <summary>Gives what one video is worth; false when every location is at its limit.</summary>
+    /// <summary>Gives the boost of one video; false if every location is at its limit.</summary>
     public bool ExtendWhereThereIsRoom()
     {
         bool isAnyExtended = false;
@@ -50,7 +52,9 @@ public sealed class GlobalAdBoostManager : BaseGameManager<GlobalAdBoostManager>
         return isAnyExtended;
     }
 
-    /// <summary>Buys it with gems; false, and nothing changes, without room or with too few.</summary>
+    /// <summary>
+    /// Buys the boost with gems. If there is no room or there are too few gems, this answers false and changes nothing.
+    /// </summary>
     public bool TryBuyExtension() => !LocationsWithRoom.IsEmpty
         && GameState.DeductGems(DefaultSettings.GemCostProfitBoost, "Extend 2x profit boost", "Profit boost")
         && ExtendWhereThereIsRoom();

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Offers the video boost alone. Only the cheat panel opens it: the HUD's chip opens <see cref="PopupBoostDetails"/>, which
-/// tells of all boosts.
+/// Offers only the video boost. Just the cheat panel opens it: the HUD's chip opens
+/// <see cref="PopupBoostDetails"/>, which covers all boosts.
 /// </summary>
 public sealed class PopupAd2xBoost : BasePopup
 {

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A showman who stands in for an advertisement, over the whole screen. It gives nothing by itself.</summary>
+/// <summary>A showman who takes the place of an advertisement, over the whole screen. It gives no reward by itself.</summary>
 public class PopupFakeAd : BasePopup
 {
     public PopupFakeAd()
@@ -8,12 +8,12 @@ public class PopupFakeAd : BasePopup
         Entrance = PopupEntrance.None;
         TapAnywhereToHide = false;
 
-        // Above the messages and flights, which stand still while a video plays.
+        // Above messages and flying icons, which stand still while a video plays.
         RootCanvas.Layer = SortingLayer.Overlay;
         RootCanvas.Order = OverlayOrder.Videos;
     }
 
-    /// <summary>Runs whenever the screen hides.</summary>
+    /// <summary>Runs whenever the screen is hidden.</summary>
     public Action? Callback { get; set; }
 
     protected BustPuppet Showman { get; } = new("diziz") { IsTalking = true };

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The round button on a store's head that opens the offerwall, while there is one.</summary>
+/// <summary>The round button at the top of a store that opens the offerwall, if there is one.</summary>
 public sealed class StoreOfferwallIcon : RoundButton
 {
     public StoreOfferwallIcon()

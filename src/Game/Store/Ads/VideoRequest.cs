@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// One control's wish for a rewarded video. When the control goes away before a video has come, the wish goes with it;
-/// a video that has begun pays whatever becomes of the control.
+/// One control's request for a rewarded video. If the control goes away before a video has come, so does the request. A video
+/// that has begun pays whatever happens to the control.
 /// </summary>
 public sealed class VideoRequest : BaseComponent
 {
@@ -23,7 +23,7 @@ public sealed class VideoRequest : BaseComponent
         };
     }
 
-    /// <summary>Whether the player is told of a video that gave no reward.</summary>
+    /// <summary>Whether to tell the player when a video gave no reward.</summary>
     public bool SaysFailure { get; set; } = true;
 
     /// <summary>From the request until its answer.</summary>

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The blue button that trades a video for a reward. Until the answer has come it is grey, with a turning loading icon;
-/// a tap then gives up waiting for a video that doesn't come.
+/// The blue button that offers a reward for a video. Until the answer has come it is grey, with a turning loading icon; a tap
+/// then stops waiting for a video that doesn't come.
 /// </summary>
 public sealed class WatchButton : TextButton
 {
@@ -21,13 +21,13 @@ public sealed class WatchButton : TextButton
         Clicked += Tapped;
     }
 
-    /// <summary>The screen's answer to a tap, which calls <see cref="Watch"/> unless it has a reason to refuse.</summary>
+    /// <summary>What the screen does on a tap: it calls <see cref="Watch"/>, unless it has a reason to refuse.</summary>
     public required Action OnPress { get; init; }
 
     /// <inheritdoc cref="VideoRequest.SaysFailure"/>
     public bool SaysFailure { get => request.SaysFailure; set => request.SaysFailure = value; }
 
-    /// <summary>Shows the waiting look for a further reason, such as a video that is still being fetched.</summary>
+    /// <summary>Another reason to look busy, such as a video that is still being fetched.</summary>
     public Func<bool>? LoadingWhen { get; set; }
 
     /// <inheritdoc cref="VideoRequest.IsWaiting"/>

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Stands on a store's screen, and celebrates the boosts that its lists sell or use.</summary>
+/// <summary>Attached to a store's screen. Celebrates the boosts that its lists sell or use.</summary>
 public sealed class StoreBoostController : BaseComponent
 {
     public bool isBoostOverlayBeingShown => PopupController?.IsVisible(nameof(PopupStorePurchasedItem)) == true;

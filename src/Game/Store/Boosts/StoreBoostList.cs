@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The store's boosts of one kind that fit the current location: those that the player holds, then those for sale.
+/// The store's boosts of one kind that suit the current location: first those that the player owns, then those for sale.
 /// </summary>
 public sealed class StoreBoostList(ConsumableBoostType boostTypeFilter) : UIListController<StoreBoostListItem,
 ConsumableBoostSetting>(
@@ -9,12 +9,12 @@ ConsumableBoostSetting>(
 {
     public ConsumableBoostType BoostTypeFilter => boostTypeFilter;
 
-    /// <summary>Held boosts are used at a tap, without a question that could tell it.</summary>
+    /// <summary>Owned boosts are used at a tap, without a confirmation that could show this.</summary>
     private readonly ProfitOutlook outlook = new(TextStyles.OnDark with { Size = 13.5f });
 
     public StoreBoostListItem? FirstInventoryBoostsReferences => currentDisplayItems is [var first, ..] ? first : null;
 
-    /// <summary>The list under its heading, which is left out while the list is empty.</summary>
+    /// <summary>The list under its heading, which is hidden while the list is empty.</summary>
     public static Column Section(ConsumableBoostType boostType)
     {
         bool isIncome = boostType == ConsumableBoostType.InstantIncome;

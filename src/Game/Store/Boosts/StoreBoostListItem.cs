@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A boost in the store. One that the player holds is used at a tap; any other is bought after a question.</summary>
+/// <summary>A boost in the store. A tap uses one that the player owns; any other is bought after a confirmation.</summary>
 public sealed class StoreBoostListItem : ConsumableBoostInfoComponent
 {
     private const string TitleID = "popup-title-confirm-purchase-currency";
@@ -13,7 +13,7 @@ public sealed class StoreBoostListItem : ConsumableBoostInfoComponent
     private readonly TextButton useButton;
     private readonly UILocSheet cashTimeLabel = new(null, TextStyles.Small);
 
-    /// <summary>Read when the item is refreshed, which its list does at every change of the inventory.</summary>
+    /// <summary>Read when the item is refreshed, which its list does whenever the inventory changes.</summary>
     private int heldCount;
 
     private StoreBoostListItem()
@@ -25,7 +25,7 @@ public sealed class StoreBoostListItem : ConsumableBoostInfoComponent
         useButton.AddChild(new Badge(() => heldCount));
     }
 
-    /// <summary>The price, or the word that stands in its place while the boost is held.</summary>
+    /// <summary>The price, or the word that replaces it while the player owns the boost.</summary>
     public Label CostLabel => heldCount > 0 ? useButton.Caption : buyButton.Price;
 
     /// <summary>For a timed boost.</summary>

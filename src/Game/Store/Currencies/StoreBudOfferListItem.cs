@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Elixir for gems; it asks before it charges.</summary>
+/// <summary>Elixir for gems, which asks before it charges.</summary>
 public sealed class StoreBudOfferListItem : StoreTile
 {
     private const string TitleID = "popup-title-confirm-purchase-currency";

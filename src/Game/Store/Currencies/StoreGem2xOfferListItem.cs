@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The banner of a gem sale with its countdown. It is there while a sale doubles the packs.</summary>
+/// <summary>The banner of a gem sale, with its countdown. It shows while a sale doubles the packs.</summary>
 public sealed class StoreGem2xOfferListItem : OfferBanner
 {
     public StoreGem2xOfferListItem()

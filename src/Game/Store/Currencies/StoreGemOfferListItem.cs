@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A gem pack. It always shows what it would pay now, and is gold while that is more than usual.</summary>
+/// <summary>A gem pack. It always shows what it would pay now, and is golden while that is more than usual.</summary>
 public sealed class StoreGemOfferListItem : StoreTile
 {
     private const float FadedAlpha = 0.5f;
@@ -69,7 +69,7 @@ public sealed class StoreGemOfferListItem : StoreTile
             Refresh();
     }
 
-    /// <summary>A sale and a first purchase may pay the same, so the sign tells them apart.</summary>
+    /// <summary>A sale and a first purchase may pay the same amount, so the sign tells them apart.</summary>
     private static int ShownState(StoreGemOfferSetting offer) =>
         PurchaseQuery.DoublingSale is null ? offer.GemsNow : -offer.GemsNow;
 
@@ -100,7 +100,7 @@ public sealed class StoreGemOfferListItem : StoreTile
 
         if (offer.DiscountText.Length > 0)
         {
-            // The table writes percentages as English does.
+            // The table writes percentages the English way.
             string sign = LocalizationController.Format("label-percent", "");
             string discount = offer.DiscountText.Replace("%", sign, StringComparison.Ordinal);
             var bonus = new Label(discount, TextStyles.On(Tone.Gold, 13.5f));

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>What a store's gem button wears during a sale: its clock, and "2x".</summary>
+/// <summary>What a store's gem button shows during a sale: the sale's clock, and "2x".</summary>
 public sealed class StoreGemsButtonController : Widget
 {
     public StoreGemsButtonController()

@@ -1,11 +1,11 @@
 namespace Greenstack.Game;
 
-/// <summary>Chooses whose cards a daily deal sells.</summary>
+/// <summary>Chooses which cards a daily deal sells.</summary>
 public sealed class DailyDealCards : BaseNonComponent
 {
     /// <summary>
-    /// The key of a strain or manager of the deal's rarity that no other slot offers, best one that lacks cards for its next
-    /// level; failing that, any common one. Null when the player has reached none that still needs cards.
+    /// The key of a strain or manager of the deal's rarity that no other slot offers, preferably one that lacks cards for its
+    /// next level; failing that, any common one. Null if none that the player has reached needs cards.
     /// </summary>
     public static string? Pick(StoreDailyDealSetting deal, List<DailyDealSlotState> slots)
     {

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>How the claim of a daily deal went.</summary>
+/// <summary>The outcome of claiming a daily deal.</summary>
 public enum DailyDealClaim
 {
     Claimed,

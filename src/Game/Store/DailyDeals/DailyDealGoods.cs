@@ -21,7 +21,7 @@ public sealed class DailyDealGoods : Widget
                 ShowCard(strain.Name, new CardForSale(strain), amount);
                 break;
             case DailyDealRewardType.ManagerCard when design.FindManager(slot.AssignedOfferValue) is { } manager:
-                // One who works abroad is no help here.
+                // A manager from another country is of no use here, so the name says where they work.
                 bool isFromHere = manager.CountryId == LiveState.Required.CurrentCountryId;
                 string name = isFromHere ? manager.Name : $"{manager.Name} ({manager.CountryState.Setting?.Name})";
                 ShowCard(name, new CardForSale(manager), amount);

@@ -11,7 +11,7 @@ public sealed class DailyDealManager : BaseGameManager<DailyDealManager>
 
     public bool HasFreeDailyDeal => FreeDailyDeal is { HasPurchased: false };
 
-    /// <summary>Today's, claimed or not.</summary>
+    /// <summary>Today's free deal, claimed or not.</summary>
     public DailyDealSlotState? FreeDailyDeal => GameSettingsManager.Settings.DailyDealSlots is [{ } first, ..]
         && GameState.FindDailyDealSlot(first.Slot) is { AssignedOfferSetting.IsFree: true } slot ? slot : null;
 
@@ -29,7 +29,7 @@ public sealed class DailyDealManager : BaseGameManager<DailyDealManager>
         TimerManager.SetTimeLeft(TimerIds.DAILY_DEALS, DefaultSettings.DailyDealRefreshInterval);
     }
 
-    /// <summary>A new rotation for gems; false when they are short.</summary>
+    /// <summary>Buys a new rotation for gems; false if there are too few.</summary>
     public bool TryBuyRotation()
     {
         if (!GameState.DeductGems(RefreshCost, "DailyDeal-Refresh", SpendCategory))
@@ -60,7 +60,7 @@ public sealed class DailyDealManager : BaseGameManager<DailyDealManager>
     }
 
     /// <summary>
-    /// Null, and the slot stays as it is, when no deal qualifies. Cards that nobody could use give way to another deal.
+    /// Null, with the slot unchanged, if no deal qualifies. Cards that nobody could use are replaced by another deal.
     /// </summary>
     public StoreDailyDealSetting? PickOfferForSlot(DailyDealSlotState slot)
     {
@@ -84,7 +84,7 @@ public sealed class DailyDealManager : BaseGameManager<DailyDealManager>
         return null;
     }
 
-    /// <summary>Charges and grants a slot's deal. Whatever else the answer is, nothing has changed.</summary>
+    /// <summary>Charges for a slot's deal and grants it. If the answer is anything but success, nothing has changed.</summary>
     public DailyDealClaim Claim(DailyDealSlotState slot)
     {
         if (!slot.IsUnlocked)
@@ -94,7 +94,7 @@ public sealed class DailyDealManager : BaseGameManager<DailyDealManager>
         if (slot.AssignedOfferSetting is not { } deal)
             return DailyDealClaim.NoDeal;
 
-        // A deal with both prices costs only the Elixir.
+        // A deal with both prices costs only Elixir.
         if (deal.CostBudsPerDrop > 0)
         {
             if (!GameState.DeductTokins(slot.AssignedOfferBudCost, "DailyDeal-Buy-" + deal.Key))
@@ -113,7 +113,7 @@ public sealed class DailyDealManager : BaseGameManager<DailyDealManager>
         return DailyDealClaim.Claimed;
     }
 
-    /// <summary>The weekday decides among the deals, so none is drawn before the server has set the clock.</summary>
+    /// <summary>The choice of deals depends on the weekday, so none is drawn before the server has set the clock.</summary>
     public override void OnBootupCompleted()
     {
         isBooted = true;

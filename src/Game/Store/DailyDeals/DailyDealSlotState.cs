@@ -17,7 +17,7 @@ public sealed class DailyDealSlotState : BaseNonComponent, ISlotState
 
     public bool IsAssigned => !string.IsNullOrEmpty(AssignedOffer);
 
-    /// <summary>Null while the slot is empty, and once the design data no longer lists the deal.</summary>
+    /// <summary>Null while the slot is empty, or if the design data no longer lists the deal.</summary>
     public StoreDailyDealSetting? AssignedOfferSetting => IsAssigned ? GameSettingsManager.FindDailyDeal(AssignedOffer) : null;
 
     public int AssignedOfferDropInt => (int)Math.Ceiling(AssignedOfferDropCount);

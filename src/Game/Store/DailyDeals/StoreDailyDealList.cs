@@ -4,7 +4,7 @@ namespace Greenstack.Game;
 public sealed class StoreDailyDealList()
     : UIListController<StoreDailyDealSlot, DailyDealSlotState>(static () => new StoreDailyDealSlot())
 {
-    /// <summary>A slot that has opened since the last rotation gets its deal now.</summary>
+    /// <summary>A slot that has been unlocked since the last rotation gets its deal now.</summary>
     public override IReadOnlyList<DailyDealSlotState> GetDataItems()
     {
         DailyDealManager.Instance.AssignUnassignedSlots();

@@ -18,12 +18,12 @@ public sealed class StoreDailyDealSetting
     public string MinimumLocation = "";
     public string MaximumLocation = "";
 
-    /// <summary>The weekdays on which this deal displaces the others.</summary>
+    /// <summary>The weekdays on which this deal replaces the others.</summary>
     public string ExclusiveDayNames = "";
 
     public int MaxSlots;
 
-    /// <summary>The weight in the first slot; <see cref="Weight2"/> holds in the others.</summary>
+    /// <summary>The weight in the first slot; <see cref="Weight2"/> applies to the others.</summary>
     public int Weight1;
 
     public int Weight2;
@@ -33,7 +33,7 @@ public sealed class StoreDailyDealSetting
 
     public bool IsCardDeal => RewardType is DailyDealRewardType.Card or DailyDealRewardType.ManagerCard;
 
-    /// <summary>One of the deal's own days has come, by the game clock in UTC.</summary>
+    /// <summary>Today is one of the deal's own days, by the game clock in UTC.</summary>
     public bool IsDealOfToday =>
         ExclusiveDayNames.Contains(TimeManager.NowDateTime.DayOfWeek.ToString(), StringComparison.Ordinal);
 }

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The tile of one slot of the daily deals. It dresses anew whenever its slot has changed.</summary>
+/// <summary>The tile of one slot of the daily deals. It is rebuilt whenever its slot has changed.</summary>
 public sealed class StoreDailyDealSlot : StoreTile
 {
     private const float ClaimedAlpha = 0.5f;
@@ -116,7 +116,7 @@ public sealed class StoreDailyDealSlot : StoreTile
 
     private void OfferElixir(DailyDealSlotState slot)
     {
-        // The deals may rotate while the player thinks it over, or watches a video for it.
+        // The deals may rotate while the player is deciding or watching a video.
         var wanted = StateOf(slot);
         LazyPurchase.OfferElixir(slot.AssignedOfferBudCost, ClaimIfSame, IsSame);
 

@@ -1,12 +1,12 @@
 namespace Greenstack.Game;
 
-/// <summary>Decides which offers of an event the player is given, and grants those that were paid for.</summary>
+/// <summary>Decides which of an event's offers the player gets, and grants those that were paid for.</summary>
 public sealed class EventOfferManager : BaseGameManager<EventOfferManager>
 {
     private const string EventIncreaseID = "event-profits-increased";
     private const string ItemsAddedID = "items-added-inventory";
 
-    /// <summary>Raised inside <see cref="PurchaseOffer"/>, when the records are up to date.</summary>
+    /// <summary>Raised during <see cref="PurchaseOffer"/>, once the records are up to date.</summary>
     public static GameEvent<EventOfferSetting> OnOfferPurchased => World.Shared<GameEvent<EventOfferSetting>>();
 
     public EventOfferSetting[] GetOffersUnderPurchaseLimit(EventState? eventState)
@@ -37,7 +37,7 @@ public sealed class EventOfferManager : BaseGameManager<EventOfferManager>
 
     public bool HasPurchasedOffer(EventState? eventState, string offerId) => GetPurchaseCount(eventState, offerId) > 0;
 
-    /// <summary>Changes nothing when the gems are short.</summary>
+    /// <summary>Changes nothing if there are too few gems.</summary>
     public bool TryBuyWithGems(EventState eventState, EventOfferSetting offer, string source)
     {
         if (!GameState.DeductGems(offer.GemCost, offer.Key, "EventOffer", true))
@@ -46,7 +46,7 @@ public sealed class EventOfferManager : BaseGameManager<EventOfferManager>
         return true;
     }
 
-    /// <summary>Grants one purchase. The caller has taken the payment.</summary>
+    /// <summary>Grants one purchase. The caller has already taken the payment.</summary>
     public void PurchaseOffer(EventState eventState, string offerId, string source)
     {
         if (GameSettingsManager.FindEventOffer(offerId) is not { } offer)
@@ -73,7 +73,7 @@ public sealed class EventOfferManager : BaseGameManager<EventOfferManager>
         OnOfferPurchased.Raise(offer);
     }
 
-    /// <summary>Offers are stamped with the time, so none is given before the clock has been set by the server.</summary>
+    /// <summary>Offers are stamped with the time, so none is given before the server has set the clock.</summary>
     public override void OnBootupCompleted()
     {
         Listen(GameEvents.OnLocationChanged, RefreshCurrentEvent);
@@ -107,7 +107,7 @@ public sealed class EventOfferManager : BaseGameManager<EventOfferManager>
                     DooberController?.DropBoost(boost, 1, DooberOrigin.ScreenCenter);
                 break;
             case EventOfferRewardTypes.AdBoost or EventOfferRewardTypes.ProfitMult:
-                // The event reads the multipliers from the offer's record.
+                // Nothing to grant: the event reads the multipliers from the offer's record.
                 break;
             default:
                 Log.Error($"Event offer {offerId} gives nothing for {reward.Type}");

@@ -9,7 +9,7 @@ public sealed class EventOfferSetting : BaseOfferSetting
     public int Duration;
     public EventOfferRewardSetting[] Rewards = [];
 
-    /// <summary>The callout in the player's language, where it is a text key.</summary>
+    /// <summary>The callout in the player's language if it is a text key; otherwise as it stands.</summary>
     public string Callout => LocalizationController.GetText(CalloutText) ?? CalloutText;
 
     public bool IsSingleItemOffer => Rewards.Length == 1;

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Where the player came upon an event's offer, as the analytics name it.</summary>
+/// <summary>Where the player found an event's offer, in the words of the analytics.</summary>
 public static class EventOfferSources
 {
     public const string Hud = "HUD";

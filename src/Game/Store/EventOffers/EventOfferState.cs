@@ -5,7 +5,7 @@ public sealed class EventOfferState : BaseNonComponent
 {
     public string OfferId = "";
 
-    /// <summary>The offer's countdown runs from here.</summary>
+    /// <summary>When the offer's countdown started.</summary>
     public long StartedTimestamp;
 
     public int PurchaseCount;
@@ -17,7 +17,7 @@ public sealed class EventOfferState : BaseNonComponent
 
     public bool DidPurchase => PurchasedTimestamp > 0;
 
-    /// <summary>An offer ends a while before its event does, and has no time anywhere but at the event's location.</summary>
+    /// <summary>An offer ends a while before its event does. Anywhere but at the event's location, this is 0.</summary>
     public long OfferTimeRemaining
     {
         get

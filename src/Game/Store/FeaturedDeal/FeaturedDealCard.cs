@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The featured deal at the head of the store. Without one the list moves up.</summary>
+/// <summary>The featured deal at the top of the store. If there is none, the list moves up.</summary>
 public sealed class FeaturedDealCard : OfferBanner
 {
     private readonly PackageDealSummaryUI summary = new();

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The icon of the featured deal. It rests for a while after any package was bought.</summary>
+/// <summary>The icon of the featured deal. It stays away for a while after any package has been bought.</summary>
 public sealed class FeaturedDealHUD : BaseOfferHUD
 {
     public override bool ShouldShow => HasShowDelayPassed && Deals.AdvertisedPackage is not null

@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 /// <summary>Features one package at a time, and now and then opens its screen for a player who has come back.</summary>
 public sealed class FeaturedDealManager : BaseGameManager<FeaturedDealManager>
 {
-    /// <summary>Lets the screens of a return, such as the welcome, come first.</summary>
+    /// <summary>Lets other screens for a returning player, such as the welcome, come first.</summary>
     private const float InterstitialPatience = 3;
 
     private Routine? interstitialCheck;
@@ -14,21 +14,21 @@ public sealed class FeaturedDealManager : BaseGameManager<FeaturedDealManager>
 
     public double TimeLeft => TimerManager.GetTimeLeft(TimerIds.FEATURED_DEAL);
 
-    /// <summary>The featured package, where and when it may come to the player instead of waiting in the store.</summary>
+    /// <summary>The featured package, but only where and when the game may advertise it outside the store.</summary>
     public StorePackageSetting? AdvertisedPackage =>
         !EventManager.IsCurrentLocationEvent && FeaturedStorePackage is { FeatureHUD: true } package
         && GameState.HasCompletedIntroTutorial && MainGameGoalManager.Instance.IsPlayerEligible
             ? package
             : null;
 
-    /// <summary>Null, and nothing changes, only when there are no packages at all.</summary>
+    /// <summary>Null, with nothing changed, only if there are no packages at all.</summary>
     public StorePackageSetting? PickNextFeaturedDeal()
     {
         StorePackageSetting[] packages = GameSettingsManager.Settings.StorePackages;
         if ((Choose(Array.FindAll(packages, IsCandidate)) ?? packages.Random()) is not { } package)
             return null;
 
-        // A new player's first day passes without the screen opening by itself.
+        // On a new player's first day, the screen doesn't open by itself.
         if (GameState.CurrentFeaturedDeal is null)
             RestInterstitial();
         GameState.CurrentFeaturedDeal = package.Key;
@@ -37,11 +37,13 @@ public sealed class FeaturedDealManager : BaseGameManager<FeaturedDealManager>
         return package;
     }
 
-    /// <summary>Whoever has just seen the deal isn't shown it unasked.</summary>
+    /// <summary>A player who has just seen the deal isn't shown it again unasked.</summary>
     public void RestInterstitial() =>
         TimerManager.SetTimeLeft(TimerIds.FEATURED_DEAL_INTERSTITIAL, DefaultSettings.PackageDealInterstitialCooldown);
 
-    /// <summary>Waits until no screen is up, then opens the deal if it is due. It replaces a check that still waits.</summary>
+    /// <summary>
+    /// Waits until no screen is open, then opens the deal if it is due. Replaces any check that is still waiting.
+    /// </summary>
     public void CheckToShowInterstitial()
     {
         interstitialCheck?.Stop();
@@ -70,7 +72,9 @@ public sealed class FeaturedDealManager : BaseGameManager<FeaturedDealManager>
         && GameState.FindLocationState(package.MinLocation) is { IsUnlocked: true }
         && (!package.PayingPlayersOnly || GameState.TotalPurchaseCount > 0);
 
-    /// <summary>A random one, unless another has a lower positive order. One with a negative order holds its draw.</summary>
+    /// <summary>
+    /// Picks one at random, but prefers the lowest positive order. If the one picked has a negative order, it stays.
+    /// </summary>
     private static StorePackageSetting? Choose(StorePackageSetting[] candidates)
     {
         StorePackageSetting? choice = candidates.Random();

@@ -2,7 +2,7 @@ namespace Greenstack.Game;
 
 /// <summary>
 /// The featured package at a glance: its goods, its worth and its clock. The store's card and the deal's screen each
-/// place these three as they like.
+/// arrange these three in their own way.
 /// </summary>
 public sealed class PackageDealSummaryUI
 {
@@ -21,10 +21,10 @@ public sealed class PackageDealSummaryUI
 
     public StorePackageSetting? Package { get; private set; }
 
-    /// <summary>A point, around which the pictures stand.</summary>
+    /// <summary>A point that the pictures are arranged around.</summary>
     public Widget Goods { get; }
 
-    /// <summary>The package's worth beside gem packs, which no longer holds while a sale doubles those.</summary>
+    /// <summary>The package's worth compared with gem packs, which isn't true while a sale doubles those.</summary>
     public ValueSeal Seal { get; } = new() { VisibleWhen = static () => PurchaseQuery.DoublingSale is null };
 
     public Pill Timer { get; }

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The lines that tell what a package holds. Its single strain and manager cards are a surprise.</summary>
+/// <summary>The lines that say what a package holds. Single strain and manager cards are kept as a surprise.</summary>
 public sealed class PackageRewards : BaseNonComponent
 {
     private const string ChanceID = "legendary-strain-cards-chance";

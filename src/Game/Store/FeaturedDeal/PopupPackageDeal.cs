@@ -16,7 +16,7 @@ public sealed class PopupPackageDeal : BasePopup
     /// <summary>Where the screen was opened from, for the reports.</summary>
     public string Source { get; private set; } = "";
 
-    /// <summary>Hands the screen its deal before it shows, so that the view is reported once and with its source.</summary>
+    /// <summary>Gives the screen its deal before it shows, so that the view is reported only once, and with its source.</summary>
     public static void Open(StorePackageSetting? deal, string source) =>
         PopupController?.Get<PopupPackageDeal>(ePopupAppeareance.SHOW_BUT_HIDDEN).ShowForDeal(deal, source);
 
@@ -71,7 +71,7 @@ public sealed class PopupPackageDeal : BasePopup
             stage, contents, managersNote.ShownWhen(() => managersNote.text.Length > 0), buyButton).With(music);
     }
 
-    /// <summary>The crate and the boost wait in the store, which comes to lie beneath the thanks.</summary>
+    /// <summary>The crate and the boost are waiting in the store, so that opens beneath the thank-you screen.</summary>
     private void PurchaseSuccess(IAPPurchaseInfo purchase)
     {
         SoundManager.Play("Plant-Card-Upgrade");

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Keeps a banner up while the host has an offer, for a player who is looking at another floor.</summary>
+/// <summary>Keeps a banner up while the host has an offer, for players who are looking at another floor.</summary>
 public sealed class AdOfferAlertController : BaseComponent
 {
     private readonly BannerSlot banner = new(static () => AssetManager.FindSprite("people/prop-tray"), OnClicked);

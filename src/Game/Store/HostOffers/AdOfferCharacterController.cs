@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The host: she walks into the dispensary with her tray while there is an offer, and shows it in a bubble.</summary>
+/// <summary>The host. While there is an offer, she walks into the dispensary with her tray and shows it in a bubble.</summary>
 public sealed class AdOfferCharacterController : StateBehaviour<AdOfferCharacterState>
 {
     private const float FigureZoom = 1.18f;
@@ -88,7 +88,7 @@ public sealed class AdOfferCharacterController : StateBehaviour<AdOfferCharacter
         WalkTo(OutsideX);
         yield return Wait.Seconds(WalkSeconds);
 
-        // A wide window shows the street beside the house, where she mustn't be left walking on the spot.
+        // A wide window shows the street beside the house, and she mustn't be left there walking on the spot.
         characterRoot.Active = false;
         yield return Wait.Seconds(AbsenceSeconds - WalkSeconds);
         ChangeState(AdOfferCharacterState.None);

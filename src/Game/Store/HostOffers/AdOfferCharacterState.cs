@@ -5,7 +5,7 @@ public enum AdOfferCharacterState
 {
     None = 0,
 
-    /// <summary>Waits for the screens to close, and walks in.</summary>
+    /// <summary>Waits for the screens to close, then walks in.</summary>
     Show = 1,
     Idle = 2,
 

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Greenstack.Game;
 
 /// <summary>
-/// Decides when the host comes and what she brings, and gives it when it is claimed. The ordinary game and each event
-/// have an offer, a count and timers of their own.
+/// Decides when the host comes and what she brings, and grants it when it is claimed. The ordinary game and each event
+/// have their own offer, count and timers.
 /// </summary>
 public sealed class AdOfferManager : BaseGameManager<AdOfferManager>
 {
@@ -13,7 +13,7 @@ public sealed class AdOfferManager : BaseGameManager<AdOfferManager>
 
     public event Action? OnAdOfferClaimed;
 
-    /// <summary>Null too for an offer that the design data no longer has.</summary>
+    /// <summary>Also null for an offer that the design data no longer has.</summary>
     public AdOfferSetting? ActiveOffer => string.IsNullOrEmpty(CurrentKey) ? null : GameSettingsManager.FindAdOffer(CurrentKey);
 
     public bool IsAdOfferActive => ActiveOffer is not null;
@@ -36,7 +36,7 @@ public sealed class AdOfferManager : BaseGameManager<AdOfferManager>
         EventManager.IsCurrentLocationEvent ? HostOfferRules.AtEvents(DefaultSettings) : HostOfferRules.Ordinary(DefaultSettings);
 
     /// <summary>
-    /// Starts an offer, another than the last if there is one. Null when the table has none for this kind of place.
+    /// Starts an offer, if possible a different one from the last. Null if the table has none for this kind of place.
     /// </summary>
     public AdOfferSetting? PickNextAdOffer()
     {
@@ -55,7 +55,7 @@ public sealed class AdOfferManager : BaseGameManager<AdOfferManager>
         TimerManager.SetTimeLeft(Rules.OfferTimer, Rules.Duration);
     }
 
-    /// <summary>Ends the active offer, and begins the pause before the next.</summary>
+    /// <summary>Ends the active offer and starts the pause before the next.</summary>
     public void StartCooldown()
     {
         PreviousKey = CurrentKey;
@@ -66,7 +66,7 @@ public sealed class AdOfferManager : BaseGameManager<AdOfferManager>
 
     public void SkipOffer() => StartCooldown();
 
-    /// <summary>Pays the offer's gem price and claims it; false, and nothing changes, with too few gems.</summary>
+    /// <summary>Pays the offer's gem price and claims it. With too few gems, this answers false and changes nothing.</summary>
     public bool TryBuyOffer(AdOfferSetting offer)
     {
         if (!GameState.DeductGems(offer.GemPrice, offer.Key, "AdOffer"))
@@ -75,7 +75,7 @@ public sealed class AdOfferManager : BaseGameManager<AdOfferManager>
         return true;
     }
 
-    /// <param name="offer">It needn't be the active one any more: a video may have outlasted it.</param>
+    /// <param name="offer">Needn't be the active one any more, since a video may have outlasted it.</param>
     /// <param name="source"><see cref="ClaimedByAd"/> or <see cref="ClaimedByGems"/>.</param>
     public void ClaimOffer(AdOfferSetting offer, string source)
     {
@@ -121,14 +121,14 @@ public sealed class AdOfferManager : BaseGameManager<AdOfferManager>
         if (EventManager.IsCurrentLocationEvent)
             return true;
 
-        // A location that nobody has looked at has no record yet, and is locked all the same.
+        // A location that the player has never looked at has no record yet, but it is locked all the same.
         bool isReached = GameState.FindLocationState(offer.MinLocation)?.IsUnlocked
             ?? GameSettingsManager.FindLocation(offer.MinLocation) is null;
         bool isOutgrown = LocationNumber(offer.MaxLocation) < LocationNumber(GameStateQuery.HighestUnlockedLocation);
         return isReached && !isOutgrown;
     }
 
-    /// <summary>Null for an id that is no number, which sets no limit.</summary>
+    /// <summary>Null for an id that isn't a number, which sets no limit.</summary>
     private static int? LocationNumber(string id) =>
         int.TryParse(id, CultureInfo.InvariantCulture, out int number) ? number : null;
 
@@ -163,7 +163,7 @@ public sealed class AdOfferManager : BaseGameManager<AdOfferManager>
         }
     }
 
-    /// <summary>False where it would do nothing now, so that the player keeps it.</summary>
+    /// <summary>False if the boost would do nothing now. The player then keeps it.</summary>
     private static bool TryStartBoost(ConsumableBoostSetting boost)
     {
         InventoryManager.AddItem(boost.Key, 1);

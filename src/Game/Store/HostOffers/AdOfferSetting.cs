@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A reward that the host offers for watching an ad.</summary>
+/// <summary>A reward that the host offers for watching a video.</summary>
 public sealed class AdOfferSetting : BaseRewardDropSetting
 {
     public string Key = "";

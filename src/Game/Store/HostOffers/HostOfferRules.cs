@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The timers and design values of the host's offers, for one kind of location. Times are seconds.</summary>
+/// <summary>The timers and design values of the host's offers, for one kind of location. Times are in seconds.</summary>
 internal readonly record struct HostOfferRules(
     string CycleTimer, double CycleLength, int MaxPerCycle,
     string OfferTimer, double Duration,

@@ -16,7 +16,7 @@ public sealed class PopupAdOffer : BasePopup
 
     public PopupAdOffer()
     {
-        // Closing costs the offer, so it takes more than a stray click.
+        // Closing the screen gives up the offer, so that takes more than a stray click.
         TapAnywhereToHide = false;
         watchButton = new WatchButton(AdPlacements.HostOffer, ClaimForVideo) { OnPress = WatchAdClicked };
         payButton = new GemButton(() => Offer?.GemPrice ?? 0, PayGemsClicked)

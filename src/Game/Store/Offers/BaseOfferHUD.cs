@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>Keeps one icon in the HUD's column of offers for as long as its offer should be seen.</summary>
-/// <remarks>None arrives while an advisor is teaching.</remarks>
+/// <remarks>No icon appears while an advisor is teaching.</remarks>
 public abstract class BaseOfferHUD : BaseComponent
 {
     private OfferIcon? icon;
@@ -10,7 +10,7 @@ public abstract class BaseOfferHUD : BaseComponent
 
     public abstract bool ShouldShow { get; }
 
-    /// <summary>A player who has just come in is left in peace for a moment.</summary>
+    /// <summary>Players who have just come in are left in peace for a moment.</summary>
     protected static bool HasShowDelayPassed =>
         GameScene is { StartTimestamp: > 0 } scene && TimeManager.Time - scene.StartTimestamp >= DefaultSettings.DealHUDShowDelay;
 

@@ -1,18 +1,18 @@
 namespace Greenstack.Game;
 
-/// <summary>What the offers of events and the permanent ones share: their price, their conditions and their icons.</summary>
+/// <summary>What event offers and permanent offers have in common: their price, their conditions and their icons.</summary>
 public abstract class BaseOfferSetting : IAPInfoSetting
 {
     public string Key = "";
     public int Order;
 
-    /// <summary>The offer that must have been bought before.</summary>
+    /// <summary>An offer that must have been bought first.</summary>
     public string RequiredPurchase = "";
 
     public int PurchaseLimit;
     public string CalloutText = "";
 
-    /// <summary>Below 0, a permanent offer is withheld.</summary>
+    /// <summary>A permanent offer is withheld if this is below 0.</summary>
     public int RequiredRenovation;
 
     public int GemCost;

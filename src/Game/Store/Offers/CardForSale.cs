@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The small card of a strain or manager whose cards are on offer, with those that the player has. Unlike the
-/// collection's cards it also shows one that is still locked in its colours.
+/// The small card of a strain or manager whose cards are for sale, with the number that the player has. Unlike the collection's
+/// cards, it shows those that are still locked in full colour too.
 /// </summary>
 public sealed class CardForSale : Widget
 {

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Lists <see cref="Rewards"/> on a column, with lines between them. They come in one after the other.</summary>
+/// <summary>Lists <see cref="Rewards"/> in a column, with lines between them. They appear one after the other.</summary>
 public sealed class DealRewardList() : UIListController<DealRewardListItem, DealRewardInfo>(static () => new DealRewardListItem())
 {
     private const float Stagger = 0.06f;

@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 /// <summary>The icon of a running sale, which leads to the gem packs.</summary>
 public sealed class Gem2xSaleHUD : BaseOfferHUD
 {
-    /// <summary>A new player first learns what gems are for.</summary>
+    /// <summary>New players first learn what gems are for.</summary>
     public override bool ShouldShow => GameState.HasCompletedIntroTutorial && PurchaseQuery.ActiveSale is not null;
 
     public void OnClicked(OfferIcon preset) => StoreDoor.Open(PopupStoreGoToSelection.Gems);

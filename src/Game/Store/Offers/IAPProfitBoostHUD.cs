@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Advertises the permanent offer until it is bought: on the HUD only until it has been seen, and always on the
-/// screens that carry an icon of their own.
+/// Advertises the permanent offer until it is bought: on the HUD only until it has been seen, but always on the
+/// screens that have their own icon for it.
 /// </summary>
 public sealed class IAPProfitBoostHUD : BaseOfferHUD
 {
@@ -13,12 +13,12 @@ public sealed class IAPProfitBoostHUD : BaseOfferHUD
 
     private PermanentOfferSetting? offer;
 
-    /// <summary>Stands among the banners instead of the offer icons.</summary>
+    /// <summary>Puts it among the banners instead of the offer icons.</summary>
     public bool IsAlert { get; set; }
 
     public override bool ShouldShow => !IsAlert && WantsAttention;
 
-    /// <summary>It is for sale, and the player is where it would count.</summary>
+    /// <summary>The offer is for sale, and the player is at a location where it would count.</summary>
     private static bool IsOnOffer => DefaultSettings.ShowProfitBoostIAP && !EventManager.IsCurrentLocationEvent
         && !GameState.HasPurchasedPermanentProfitMult
         && GameState is { HasCompletedDispensaryTutorial: true, HasCompletedIntroTutorial: true };
@@ -37,7 +37,7 @@ public sealed class IAPProfitBoostHUD : BaseOfferHUD
         },
     };
 
-    /// <summary>The icon for a screen's head.</summary>
+    /// <summary>The icon for the top of a screen.</summary>
     public static Widget IconForScreen()
     {
         if (DrawOffer() is not { } offer)

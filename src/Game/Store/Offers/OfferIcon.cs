@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 public delegate void OfferAction(OfferIcon icon);
 
 /// <summary>
-/// An offer in the cart's shaft: a picture, and below it a clock or a word. Whoever made it keeps and removes it.
+/// An offer in the cart's shaft: a picture, and below it a clock or a word. Whoever creates one keeps track of it and removes it.
 /// </summary>
 public sealed class OfferIcon : GameButton
 {
@@ -30,7 +30,7 @@ public sealed class OfferIcon : GameButton
 
     public string OfferText { get => word.Text; set => word.Text = value; }
 
-    /// <summary>Seconds for a clock that takes the place of <see cref="OfferText"/>, and ticks without garbage.</summary>
+    /// <summary>Seconds for a clock that replaces <see cref="OfferText"/>, and that ticks without creating garbage.</summary>
     public Func<double>? TimeLeft { get; set; }
 
     public void Init(Sprite? icon, OfferAction? onClick)
@@ -45,7 +45,7 @@ public sealed class OfferIcon : GameButton
 
     public void AddActionInButton(OfferAction? onClick) => action = onClick;
 
-    /// <summary>The icon destroys itself when it has shrunk away.</summary>
+    /// <summary>The icon shrinks, then destroys itself.</summary>
     public void StartRemoveAnimation()
     {
         BlocksRays = false;
@@ -57,7 +57,7 @@ public sealed class OfferIcon : GameButton
 
     protected override void Poll()
     {
-        // The icons wiggle in turn, each after the one before it.
+        // The icons wiggle in turn, one after the other.
         double share =
             (FrameTime.RealNow + WiggleEvery - ((Parent?.SiblingIndex ?? 0) * WiggleSeconds)) % WiggleEvery / WiggleSeconds;
         IconImage.Rotation = share < 1 ? WiggleDegrees * (float)Math.Sin(share * 2 * Math.Tau) : 0;

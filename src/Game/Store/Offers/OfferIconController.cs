@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Makes and removes the icons in the HUD's column of offers. It knows nothing of the offers themselves.</summary>
+/// <summary>Creates and removes the icons in the HUD's column of offers. It knows nothing about the offers themselves.</summary>
 public sealed class OfferIconController(OfferColumn column) : Singleton<OfferIconController>
 {
     private readonly List<OfferIcon> offersBeingShown = [];

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>An offer that is bought once and holds for ever.</summary>
+/// <summary>An offer that is bought once and lasts forever.</summary>
 public sealed class PermanentOfferSetting : BaseOfferSetting
 {
     public string OfferId = "";
@@ -8,7 +8,7 @@ public sealed class PermanentOfferSetting : BaseOfferSetting
     public string RewardQuantity = "";
     public string RewardValue = "";
 
-    /// <summary>The only kind of reward that has an effect.</summary>
+    /// <summary>This is the only kind of reward that has any effect.</summary>
     public bool IsProfitMult => RewardType == PurchaseRewardType.ProfitMult;
 
     public string OfferLabel() => IsProfitMult ? LocalizationController.Format("permanent-offer-label", RewardValue) : "";

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Sells the offer that multiplies the profit of all ordinary locations for good.</summary>
+/// <summary>Sells the offer that permanently multiplies the profit of all ordinary locations.</summary>
 public sealed class PopupPermanentOffer : BasePopup
 {
     private const string DescriptionID = "permanent-offer-description";

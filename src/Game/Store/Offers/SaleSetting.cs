@@ -1,12 +1,12 @@
 namespace Greenstack.Game;
 
-/// <summary>A sale that runs between two moments.</summary>
+/// <summary>A sale that runs between two points in time.</summary>
 public sealed class SaleSetting : BaseNonComponent
 {
     public string SaleId = "";
     public int DurationHours;
 
-    /// <summary>"Gems2x" doubles the gems of packs.</summary>
+    /// <summary>"Gems2x" doubles the gems in packs.</summary>
     public string SaleType = "";
 
     public int PurchaseLimit;

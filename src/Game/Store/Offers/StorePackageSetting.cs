@@ -10,7 +10,7 @@ public sealed class StorePackageSetting : IAPInfoSetting
     public int Tokins;
     public float Price;
 
-    /// <summary>Seconds that it stays featured.</summary>
+    /// <summary>How many seconds it stays featured.</summary>
     public float Duration;
 
     public string MinLocation = "";
@@ -43,7 +43,9 @@ public sealed class StorePackageSetting : IAPInfoSetting
 
     public Sprite? FeatureHUDSprite => FeatureHUDIcon.Length > 0 ? AssetManager.FindSprite(FeatureHUDIcon) : null;
 
-    /// <summary>Counts under both names, so a row whose key is also its product id counts each purchase twice.</summary>
+    /// <summary>
+    /// Counts purchases under both names, so if a row's key is also its product id, each purchase counts twice.
+    /// </summary>
     public int PlayerPurchaseCount =>
         PurchaseQuery.ProductPurchaseCount(Key) + PurchaseQuery.ProductPurchaseCount(StoreProductId);
 

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Lets one offer open by itself in a sitting, whichever comes first.</summary>
+/// <summary>Lets only one offer open by itself per session, whichever comes first.</summary>
 public sealed class UnaskedOffers
 {
     private int? usedSession;

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The large button with a price in real money. While the store is being asked, a spinner takes its place.</summary>
+/// <summary>
+/// The large button with a price in real money. A spinner replaces it while the store is processing the purchase.
+/// </summary>
 public sealed class BuyButton : Widget
 {
     private readonly TextButton button;
@@ -16,7 +18,7 @@ public sealed class BuyButton : Widget
 
     public bool IsBusy { get; private set; }
 
-    /// <summary>A failure is told to the player here. Success may come after the screen has closed.</summary>
+    /// <summary>This button tells the player about a failure. Success may come after the screen has closed.</summary>
     public void Buy(string productId, Action<IAPPurchaseInfo> onSuccess)
     {
         if (IsBusy)

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The one gateway to the app store. A purchase stays pending at the store until its goods are in a save on the disk,
-/// and the history tells one that is delivered again: so it is granted exactly once, wherever the game is ended.
+/// The only access to the app store. A purchase stays pending at the store until its goods are in a save on the disk, and the
+/// purchase history shows if one is delivered again. So each is granted exactly once, no matter when the game ends.
 /// </summary>
 public sealed class IAPManager : BaseGameManager<IAPManager>, IStoreListener
 {
@@ -11,7 +11,7 @@ public sealed class IAPManager : BaseGameManager<IAPManager>, IStoreListener
 
     private IStoreController? m_StoreController;
 
-    // One slot each: only the caller of the latest purchase is answered.
+    // There is one of each: only the caller of the latest purchase gets an answer.
     private Action<IAPPurchaseInfo>? Purchase_Success_Callback;
     private Action? Purchase_Fail_Callback;
 
@@ -31,7 +31,7 @@ public sealed class IAPManager : BaseGameManager<IAPManager>, IStoreListener
         }
     }
 
-    /// <summary>False until the play scene is up.</summary>
+    /// <summary>False until the play scene has loaded.</summary>
     public bool ReadyToProcessPurchase => IsInitialized() && WhatIsMissing() is null;
 
     /// <summary>Tells the player that nothing was bought.</summary>
@@ -58,7 +58,7 @@ public sealed class IAPManager : BaseGameManager<IAPManager>, IStoreListener
             store.FetchAdditionalProducts(unknown, reason => ReportError("iap_fetch_additional_fail", reason));
     }
 
-    /// <summary>The callbacks may run after their screen has closed; on success the goods are credited already.</summary>
+    /// <summary>The callbacks may run after their screen has closed. On success, the goods have already been credited.</summary>
     public void BuyProductID(string productId, Action<IAPPurchaseInfo>? successCallBack, Action? failCallBack)
     {
         Purchase_Success_Callback = successCallBack;
@@ -66,7 +66,7 @@ public sealed class IAPManager : BaseGameManager<IAPManager>, IStoreListener
         StartRoutine(Buy(productId));
     }
 
-    /// <summary>Brings back what the player owns for good and this save doesn't know of.</summary>
+    /// <summary>Brings back what the player owns for good but this save doesn't know about.</summary>
     public void RestorePurchases()
     {
         if (m_StoreController is { } store)
@@ -114,7 +114,9 @@ public sealed class IAPManager : BaseGameManager<IAPManager>, IStoreListener
         return PurchaseProcessingResult.Pending;
     }
 
-    /// <summary>Shows, grants and records a purchase. A fault stops it where it happened, and is only reported.</summary>
+    /// <summary>
+    /// Shows, grants and records a purchase. If something throws, the rest is skipped and the error is only reported.
+    /// </summary>
     public void Do_ProcessPurchase(IAPPurchaseInfo purchaseInfo)
     {
         try
@@ -140,7 +142,7 @@ public sealed class IAPManager : BaseGameManager<IAPManager>, IStoreListener
         callback?.Invoke(purchaseInfo);
     }
 
-    /// <summary>Also forgets the success callback, which a restored purchase would otherwise run.</summary>
+    /// <summary>Also clears the success callback, which a restored purchase would otherwise run.</summary>
     public void Trigger_PurchaseFailed()
     {
         Action? callback = Purchase_Fail_Callback;
@@ -153,7 +155,7 @@ public sealed class IAPManager : BaseGameManager<IAPManager>, IStoreListener
 
     protected override void OnStart()
     {
-        // A reboot takes an open sheet away unanswered.
+        // A reboot removes an open purchase sheet without an answer.
         SheetHasClosed();
         StartRoutine(InitializeOnceLoaded());
     }
@@ -161,7 +163,7 @@ public sealed class IAPManager : BaseGameManager<IAPManager>, IStoreListener
     private static ProductDefinition Define(string id, IAPInfoSetting row, ProductType type = ProductType.Consumable) =>
         new(id, type, row.PriceUSD);
 
-    /// <summary>The reason for deferring a purchase, in the words that the reports have always had.</summary>
+    /// <summary>Why a purchase is deferred, in the wording that the reports have always used.</summary>
     private static string? WhatIsMissing()
     {
         if (PopupController is null || GameScene is null)
@@ -169,7 +171,7 @@ public sealed class IAPManager : BaseGameManager<IAPManager>, IStoreListener
         return GameStateOrNull is null ? "GameState null" : null;
     }
 
-    /// <summary>The sheet lies inside the window, so no regained focus will reset the reason.</summary>
+    /// <summary>The sheet is inside the window, so the window doesn't regain focus, which would reset the reason.</summary>
     private static void SheetHasClosed()
     {
         if (GameStateManager.LostFocusReason == AppBackgroundReason.IAP)
@@ -220,7 +222,7 @@ public sealed class IAPManager : BaseGameManager<IAPManager>, IStoreListener
         }
         else if (product is { Definition.Type: ProductType.NonConsumable })
         {
-            // A player who has gone back to an older save owns it already, and the store won't sell it twice.
+            // A player who has gone back to an older save already owns it, and the store won't sell it twice.
             m_StoreController!.RestoreTransactions(_ => AnswerRestored(productId));
         }
         else
@@ -237,7 +239,9 @@ public sealed class IAPManager : BaseGameManager<IAPManager>, IStoreListener
             Trigger_PurchaseFailed();
     }
 
-    /// <summary>Grants at once if the game is ready, and lets the store go only when the save is on the disk.</summary>
+    /// <summary>
+    /// Grants the goods as soon as the game is ready, and confirms the purchase to the store only once the save is on the disk.
+    /// </summary>
     private IEnumerator<Wait> Wait_ProcessPurchase(IAPPurchaseInfo info)
     {
         while (!ReadyToProcessPurchase)

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Greenstack.Game;
 
-/// <summary>One completed purchase, with its receipt taken apart. What a receipt lacks reads as null or empty.</summary>
+/// <summary>One completed purchase, with its parsed receipt. Anything missing from the receipt is null or empty.</summary>
 public sealed class IAPPurchaseInfo : BaseNonComponent
 {
     private IAPPurchaseInfo(PurchaseEvent args) => purchaseEvent = args;
@@ -14,7 +14,7 @@ public sealed class IAPPurchaseInfo : BaseNonComponent
 
     public string productID => product.Definition.Id;
 
-    /// <summary>The price in the design data; 0 for a product that it doesn't list.</summary>
+    /// <summary>The price in the design data; 0 for a product that isn't listed there.</summary>
     public double priceUSD => Math.Round(GameSettingsManager.FindIAPSetting(productID)?.PriceUSD ?? 0, 2);
 
     public string localCurrencyCode => product.IsoCurrencyCode;
@@ -39,7 +39,7 @@ public sealed class IAPPurchaseInfo : BaseNonComponent
 
     public int BoostsBefore { get; private set; }
 
-    /// <summary>What a gem pack has paid. The same pack may pay less by the time it is unpacked.</summary>
+    /// <summary>What a gem pack has paid. By the time the purchase is unpacked, the same pack may pay less.</summary>
     public int GemsPaid { get; private set; }
 
     public static IAPPurchaseInfo FromPurchaseEvent(PurchaseEvent args) => new(args);

@@ -4,7 +4,7 @@ using System.Text;
 namespace Greenstack.Game;
 
 /// <summary>
-/// Asks the receipt service whether a purchase is genuine. The answer is for the books: the goods never depend on it.
+/// Asks the receipt service whether a purchase is genuine. The answer is only for the records: the goods never depend on it.
 /// </summary>
 public sealed class IAPVerifyController : BaseGameManager<IAPVerifyController>
 {

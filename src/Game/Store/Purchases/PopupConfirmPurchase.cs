@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Asks before gems are spent. It moves none itself: the caller's callback does.</summary>
+/// <summary>Asks for confirmation before gems are spent. It takes no gems itself: the caller's callback does.</summary>
 public sealed class PopupConfirmPurchase : BasePopup
 {
     private const string MaxTimeDescriptionLabelID = "popup-confirm-boost-outlasts-event";
@@ -22,8 +22,10 @@ public sealed class PopupConfirmPurchase : BasePopup
     /// <summary>"Gem" or "gems", for a description that names the price.</summary>
     public static string GemsWord(int count) => LocalizationController.Format(count == 1 ? "label-gem" : "label-gems");
 
-    /// <param name="holdsWhile">What must go on as it is for the purchase to make sense.</param>
-    /// <param name="boost">What the purchase starts or extends. It mustn't outlast an event.</param>
+    /// <param name="holdsWhile">
+    /// The screen closes when this is no longer true, since the purchase would make no sense any more.
+    /// </param>
+    /// <param name="boost">The boost that the purchase starts or extends. It mustn't outlast an event.</param>
     public void Confirm(
         int gemCost, string title, string description, Sprite? icon, Action? confirmCallback,
         Func<bool>? holdsWhile = null, ConsumableBoostSetting? boost = null)

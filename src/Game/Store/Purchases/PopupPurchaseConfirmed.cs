@@ -7,14 +7,14 @@ public sealed class PopupPurchaseConfirmed : BasePopup
     private readonly Icon check = new Icon("ui/badge-check", 54).Pin(Anchor.Center, 68, 62);
     private readonly Confetti confetti = new Confetti(330, 200).Pin(Anchor.Center);
 
-    /// <summary>More than one when the store delivers several at the start of the game.</summary>
+    /// <summary>There may be more than one if the store delivers several when the game starts.</summary>
     private readonly Queue<IAPPurchaseInfo> purchases = [];
 
     public PopupPurchaseConfirmed() => TapAnywhereToHide = false;
 
     public void SetPurchaseInfo(IAPPurchaseInfo info) => purchases.Enqueue(info);
 
-    /// <summary>While more purchases wait, the screen stays beneath the unpacking.</summary>
+    /// <summary>While more purchases are waiting, this screen stays open beneath the unpacking.</summary>
     public void OnConfirmClicked()
     {
         purchases.TryDequeue(out IAPPurchaseInfo? purchase);
@@ -47,7 +47,7 @@ public sealed class PopupPurchaseConfirmed : BasePopup
                 new UILocSheet("purchase-come-and-see") { Wrap = true, Padding = new Edges(0, 0, 0, 6) },
                 new TextButton(Tone.Green, "purchase-show-me", OnConfirmClicked) { TextSize = 23 }.Sized(250, 60),
 
-                // Unseen, for the back key: it skips the unpacking, and the goods are the player's already.
+                // An invisible button for the back key. It skips the unpacking, since the goods already belong to the player.
                 new Button().At(0, 0, 0, 0).With(new HidePopupButton()),
             ],
         };

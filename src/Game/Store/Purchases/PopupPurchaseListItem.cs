@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>How one line of a purchase looks on the card of the crate screen. Totals are those after granting.</summary>
+/// <summary>How one line of a purchase looks on the crate screen's card. The totals include what was granted.</summary>
 public sealed class PopupPurchaseListItem : BaseNonComponent
 {
     public PopupPurchaseListItem(PurchaseDropData drop)
@@ -42,7 +42,7 @@ public sealed class PopupPurchaseListItem : BaseNonComponent
 
     public Sprite? Icon { get; private set; }
 
-    /// <summary>Stands before <see cref="Total"/>.</summary>
+    /// <summary>Shown in front of <see cref="Total"/>.</summary>
     public Sprite? LittleIcon { get; private set; }
 
     public string Name { get; private set; } = "";

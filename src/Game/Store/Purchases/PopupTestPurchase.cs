@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The sheet of the test store. However else it closes, the answer is "cancel".</summary>
+/// <summary>The purchase sheet of the test store. If it closes in any other way, the answer is "cancel".</summary>
 public sealed class PopupTestPurchase : BasePopup
 {
     private readonly Icon picture = new(null, 116);
@@ -23,7 +23,7 @@ public sealed class PopupTestPurchase : BasePopup
         productId.text = product.Definition.Id;
         price.text = $"${product.LocalizedPrice:n2}";
 
-        // A sale may end, and with it half of the gems.
+        // The sale may end while the sheet is open, and half of the gems would go with it.
         StoreGemOfferSetting? pack = GameSettingsManager.FindGemOffer(product.Definition.Id);
         int? gems = pack?.GemsNow;
         HoldsWhile = () => pack?.GemsNow == gems;
@@ -80,7 +80,7 @@ public sealed class PopupTestPurchase : BasePopup
         taken?.Invoke(true);
     }
 
-    /// <summary>What the test store knows of this screen.</summary>
+    /// <summary>The part of this screen that the test store knows.</summary>
     public sealed class Opener : IPurchaseSheet
     {
         public void Ask(StoreProduct product, Action<bool> answer)

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>One line of what a purchase gave, for showing only.</summary>
+/// <summary>One line of what a purchase gave, only for display.</summary>
 public sealed class PurchaseDropData : BaseNonComponent
 {
     /// <summary>One of <see cref="PurchaseRewardType"/>.</summary>
@@ -14,7 +14,7 @@ public sealed class PurchaseDropData : BaseNonComponent
 
     public ConsumableBoostType IfBoostWhichKind;
 
-    /// <summary>The seconds that a boost runs.</summary>
+    /// <summary>How many seconds a boost runs.</summary>
     public double TimeCost;
 
     public float Multiplier;

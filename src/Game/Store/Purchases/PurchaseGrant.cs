@@ -1,11 +1,11 @@
 namespace Greenstack.Game;
 
-/// <summary>Credits what a product of the app store stands for.</summary>
+/// <summary>Credits what a product of the app store contains.</summary>
 public static class PurchaseGrant
 {
     private static GameState State => LiveState.Required;
 
-    /// <summary>To be called before the purchase is recorded. False for a product that no table lists.</summary>
+    /// <summary>Must be called before the purchase is recorded. False for a product that no table lists.</summary>
     public static bool TryGrant(string productId)
     {
         GameSettingsManager design = GameSettingsManager.Instance;
@@ -27,7 +27,7 @@ public static class PurchaseGrant
         if (pack.Gems <= 0)
             return;
 
-        // Counting the purchase may end the sale, so the amount is settled first.
+        // Counting the purchase may end the sale, so the amount is worked out first.
         int gems = pack.GemsNow;
         if (PurchaseQuery.DoublingSale is { } sale)
             PurchaseQuery.TrackSalePurchase(sale.SaleId);
@@ -64,7 +64,7 @@ public static class PurchaseGrant
         if (package.Tokins > 0)
             State.AddTokins(package.Tokins, package.Key);
 
-        // The store may deliver while the player is at an event, whose copies of the cards end with it.
+        // The store may deliver while the player is at an event, whose copies of the cards disappear with it.
         if (package.ManagerSetting is { } manager)
             State.FindOrCreateManagerState(manager.Key, GameState.FirstLocationId).AwardCards(1, package.Key);
         if (package.StrainSetting is { } strain)

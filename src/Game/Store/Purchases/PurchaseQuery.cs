@@ -1,19 +1,21 @@
 namespace Greenstack.Game;
 
-/// <summary>What the player has bought for real money, and which sale runs. Asking for one sale leaves no garbage.</summary>
+/// <summary>
+/// What the player has bought for real money, and which sale is running. Asking for a single sale creates no garbage.
+/// </summary>
 public static class PurchaseQuery
 {
     public static List<PurchaseState> PurchaseHistory => LiveState.Required.Purchases;
 
-    /// <summary>The first sale of any kind that runs and that the player hasn't used up.</summary>
+    /// <summary>The first running sale of any kind that the player hasn't used up.</summary>
     public static SaleSetting? ActiveSale => Array.Find(Sales, static sale => IsActive(sale));
 
-    /// <summary>Null when the design data has no sales at all.</summary>
+    /// <summary>Null if the design data has no sales at all.</summary>
     public static SaleSetting[]? ActiveSales => Sales.Length == 0 ? null : Array.FindAll(Sales, IsActive);
 
     public static SaleSetting? ActiveSaleGems => Array.Find(Sales, static sale => sale.IsGems2x && IsActive(sale));
 
-    /// <summary>The sale that doubles a pack bought now: an earlier sale of another kind masks it.</summary>
+    /// <summary>The sale that would double a pack bought now. An earlier sale of another kind hides it.</summary>
     public static SaleSetting? DoublingSale => ActiveSaleGems is { } sale && sale == ActiveSale ? sale : null;
 
     public static long LastDealPurchaseTimestamp => PurchaseHistory

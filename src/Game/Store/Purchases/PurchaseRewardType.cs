@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>What a <see cref="PurchaseDropData"/> can stand for.</summary>
+/// <summary>What a <see cref="PurchaseDropData"/> can describe.</summary>
 public static class PurchaseRewardType
 {
     public const string Gems = "gems";

@@ -7,13 +7,13 @@ public sealed class PurchaseState
     public string ProductId = "";
     public double PriceUSD;
 
-    /// <summary>The order as the store's receipt gives it.</summary>
+    /// <summary>The order, as given in the store's receipt.</summary>
     public string Receipt = "";
 
     /// <summary>The signature of the receipt.</summary>
     public string Data = "";
 
-    /// <summary>The store's name for the payment, by which a purchase that is delivered again is recognised.</summary>
+    /// <summary>The store's id for the payment. If a purchase is delivered again, it is recognised by this.</summary>
     public string TransactionId = "";
 
     public static PurchaseState FromPurchaseInfo(IAPPurchaseInfo purchase) => new()

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Ends the unpacking of a purchase: flies its icons and reports it. The goods were credited when it was paid.</summary>
+/// <summary>
+/// Finishes the unpacking of a purchase: lets its icons fly and reports it. The goods were credited when it was paid for.
+/// </summary>
 public sealed class PurchaseSummaryManager : Singleton<PurchaseSummaryManager>
 {
     private const string CollectEvent = "purchase_collect";

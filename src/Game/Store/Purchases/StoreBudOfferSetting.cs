@@ -8,7 +8,7 @@ public sealed class StoreBudOfferSetting : BaseNonComponent
     public int Buds;
     public string Icon = "";
 
-    /// <summary>False, and nothing changes, when the gems are short.</summary>
+    /// <summary>If there are too few gems, this answers false and changes nothing.</summary>
     public bool TryBuy()
     {
         if (!GameState.DeductGems(GemCost, "Buy-Buds-" + Key, "TokinsPurchase"))

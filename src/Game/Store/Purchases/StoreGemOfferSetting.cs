@@ -20,7 +20,7 @@ public sealed class StoreGemOfferSetting : IAPInfoSetting
 
     public bool HasFirstPurchaseBonus => IsFirstPurchaseOffer && PurchaseQuery.ProductPurchaseCount(Key) == 0;
 
-    /// <summary>What the pack pays if it is bought now. A sale takes the place of the first purchase's bonus.</summary>
+    /// <summary>What the pack pays if it is bought now. A sale replaces the first purchase's bonus.</summary>
     public int GemsNow => Gems * (PurchaseQuery.DoublingSale is not null ? 2 : HasFirstPurchaseBonus ? FirstPurchaseFactor : 1);
 
     public Sprite? IconSprite

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Asks whether the player enjoys the game: a yes leads to a review, a no to the support. Once answered it never returns.
-/// A game that has no page in a store asks to be recommended instead, and one without a support address shows its help.
+/// Asks whether the player enjoys the game: a yes leads to a review, a no to support. Once answered, it never comes back. A game
+/// without a page in a store asks to be recommended instead, and one without a support address shows its help.
 /// </summary>
 public sealed class PopupRateUs : BasePopup
 {
@@ -86,7 +86,7 @@ public sealed class PopupRateUs : BasePopup
             Hide();
     }
 
-    /// <summary>An answer too. After the back key or a tap outside, the question may come again.</summary>
+    /// <summary>This counts as an answer too. After the back key or a tap outside, the question may come again.</summary>
     public void CloseRateUsPopup()
     {
         GameState.HasClickedReviewPopup = true;

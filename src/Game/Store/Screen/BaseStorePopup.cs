@@ -1,12 +1,14 @@
 namespace Greenstack.Game;
 
-/// <summary>What the ordinary store and an event's share: one long list under an awning, with anchors in it.</summary>
+/// <summary>
+/// What the ordinary store and an event's store share: one long list under an awning, with anchors to scroll to.
+/// </summary>
 public abstract class BaseStorePopup : BasePopup
 {
     private const float HeadHeight = 64;
 
-    /// <param name="timedBoosts">The kind that counts where this store stands.</param>
-    /// <param name="crates">The section of a store that sells any.</param>
+    /// <param name="timedBoosts">The kind that works where this store is.</param>
+    /// <param name="crates">The section for crates, if the store sells any.</param>
     protected BaseStorePopup(ConsumableBoostType timedBoosts, Widget? crates = null)
     {
         ShowTopBar();
@@ -26,14 +28,14 @@ public abstract class BaseStorePopup : BasePopup
 
     public StoreBoostController Boosts { get; } = new();
 
-    /// <summary>Waits for the next frame, or the next showing of the screen.</summary>
+    /// <summary>Scrolled to in the next frame, or when the screen is next shown.</summary>
     public PopupStoreGoToSelection AnchorSaved { get; private set; } = PopupStoreGoToSelection.none;
 
     private Column Shelves { get; } = new() { Gap = 18, Padding = new Edges(14, 65, 14, 22) };
 
     public void GoToAnchor(PopupStoreGoToSelection anchor) => ButtonToAnchor.GoToAnchor(anchor);
 
-    /// <summary>Scrolls in the next frame, when the sections of a new screen have filled themselves.</summary>
+    /// <summary>Scrolls in the next frame, after the sections of a new screen have filled themselves.</summary>
     public void GoToAnchorOnShow(PopupStoreGoToSelection anchor)
     {
         AnchorSaved = anchor;
@@ -45,8 +47,8 @@ public abstract class BaseStorePopup : BasePopup
     public override void OnHide() => AnchorSaved = PopupStoreGoToSelection.none;
 
     /// <summary>Puts the list into the store's window.</summary>
-    /// <param name="footHeight">What the list leaves free below.</param>
-    /// <param name="promotions">The store's own offers, which stand above the sections.</param>
+    /// <param name="footHeight">How much space the list leaves free below.</param>
+    /// <param name="promotions">The store's own offers, which go above the sections.</param>
     protected Window Furnish(Window window, string awning, float footHeight, params ReadOnlySpan<SceneObject> promotions)
     {
         Shelves.With(Boosts).Holding(promotions).Holding([.. ButtonToAnchor.Sections]);

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Makes the button that it sits on open the store at an anchor.</summary>
+/// <summary>Makes the button it is attached to open the store at an anchor.</summary>
 public sealed class ButtonShowStore(PopupStoreGoToSelection section = PopupStoreGoToSelection.DailyPromotion) : BaseComponent
 {
     public PopupStoreGoToSelection Section => section;

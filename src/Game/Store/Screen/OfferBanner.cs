@@ -1,13 +1,13 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The wide violet card with a gold edge on which the store advertises, with rays and sparks around its picture.
+/// The wide violet card with a golden edge that the store uses for advertising, with rays and sparks around its picture.
 /// </summary>
 public class OfferBanner : GameButton
 {
     public static readonly TextStyle TitleStyle = TextStyles.Title with { Size = 28 };
 
-    /// <param name="focusX">Where the picture stands, from the left edge.</param>
+    /// <param name="focusX">The distance from the left edge to the picture.</param>
     public OfferBanner(float height, float focusX)
         : base("ui/offer")
     {

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Opens the ordinary store at an anchor. Its button is gone at an event, whose store doesn't sell the same.</summary>
+/// <summary>
+/// Opens the ordinary store at an anchor. At an event its button is hidden, since the event's store doesn't sell the same things.
+/// </summary>
 public sealed class OpenStoreInAnchor(Button? purchaseMoreButton = null) : BaseComponent
 {
     public PopupStore? popup { get; private set; }

@@ -1,11 +1,11 @@
 namespace Greenstack.Game;
 
-/// <summary>The store: one long list under an awning. Every section is a place in that list.</summary>
+/// <summary>The store: one long list under an awning, with all sections in it.</summary>
 public sealed class PopupStore() : BaseStorePopup(ConsumableBoostType.ProfitMultiplier, new StoreCratesController())
 {
     private const float BarHeight = 84;
 
-    /// <summary>A section counts as in view when its heading has come this near to its resting place.</summary>
+    /// <summary>A section counts as in view when its heading is this close to where it comes to rest.</summary>
     private const float InViewSlack = 250;
 
     /// <summary>The buttons of the lower bar, in the order of the list.</summary>
@@ -22,7 +22,7 @@ public sealed class PopupStore() : BaseStorePopup(ConsumableBoostType.ProfitMult
 
     public StoreDailyDealsController DailyDeals { get; } = new();
 
-    /// <summary>The sections that were asked for, without repetitions in a row.</summary>
+    /// <summary>The sections that were opened, without repetitions in a row.</summary>
     public IReadOnlyList<string> TabHistory => tabHistory;
 
     public string LastTabId { get; private set; } = nameof(PopupStoreTabs.Home);

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Scrolls a store's list to its anchors. An anchor that the list lacks, or that is hidden, leads nowhere.</summary>
+/// <summary>
+/// Scrolls a store's list to its anchors. Does nothing for an anchor that the list doesn't have or that is hidden.
+/// </summary>
 public sealed class PopupStoreButtonToAnchor(ScrollView listToMove)
 {
     public ScrollView ListToMove => listToMove;
@@ -20,7 +22,7 @@ public sealed class PopupStoreButtonToAnchor(ScrollView listToMove)
 
     public Widget? CoinsTransform { get; init; }
 
-    /// <summary>Those that the store has, from top to bottom.</summary>
+    /// <summary>The sections that this store has, from top to bottom.</summary>
     public IEnumerable<Widget> Sections =>
         new[] { ChestTransform, BoostTransform, CoinsTransform, GemsTransform, ElixirTransform }.OfType<Widget>();
 
@@ -28,7 +30,7 @@ public sealed class PopupStoreButtonToAnchor(ScrollView listToMove)
 
     public void GoToAnchor(PopupStoreGoToSelection anchor) => GoTo(Find(anchor));
 
-    /// <summary>Any part of the list.</summary>
+    /// <summary>Accepts any part of the list.</summary>
     public void GoTo(Widget? part)
     {
         listToMove.ForceLayout();
@@ -36,7 +38,9 @@ public sealed class PopupStoreButtonToAnchor(ScrollView listToMove)
             listToMove.Scroll = new Vector2(0, scroll);
     }
 
-    /// <summary>The anchor has come to its place, give or take some slack, or as near as the list can bring it.</summary>
+    /// <summary>
+    /// Whether the anchor has reached its place, give or take some slack, or is as close to it as the list can scroll.
+    /// </summary>
     public bool HasReached(PopupStoreGoToSelection anchor, float slack) =>
         ScrollOf(Find(anchor)) is { } scroll && listToMove.Scroll.Y >= Math.Min(scroll - slack, listToMove.Range.Y - 1);
 

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The places in a store's list that can be scrolled to. Coins is instant income.</summary>
+/// <summary>The places in a store's list that can be scrolled to. Coins stands for instant income.</summary>
 public enum PopupStoreGoToSelection
 {
     DailyPromotion = 0,

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The sections of the store. Their names go into the reports.</summary>
+/// <summary>The sections of the store. Their names appear in the reports.</summary>
 public enum PopupStoreTabs
 {
     Home = 0,

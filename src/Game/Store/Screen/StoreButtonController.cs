@@ -1,13 +1,13 @@
 namespace Greenstack.Game;
 
-/// <summary>The HUD's store button. Its badge says that something there is free or owned and unused.</summary>
+/// <summary>The HUD's store button. Its badge says that something in the store is free, or owned but unused.</summary>
 public sealed class StoreButtonController(MainButton button) : Singleton<StoreButtonController>
 {
     private const float SmallestZoom = 0.1f;
     private const float BounceSeconds = 0.25f;
     private const float StaySeconds = 1.25f;
 
-    /// <summary>The button's twin above the screens, so that a reward is seen arriving.</summary>
+    /// <summary>A copy of the button above the screens, so that the player sees a reward arrive.</summary>
     private readonly MainButton twin = new("hud/icon-store", button.Name) { Active = false, BlocksRays = false };
 
     private bool hasBoostInventory;
@@ -19,7 +19,7 @@ public sealed class StoreButtonController(MainButton button) : Singleton<StoreBu
 
     public Widget BadgeRoot { get; private set; } = null!;
 
-    /// <summary>No screen lies over the button.</summary>
+    /// <summary>No screen covers the button.</summary>
     public bool IsVisible => PopupController is not { IsPopupVisible: true };
 
     private static bool HasFreeGoods => !EventManager.IsCurrentLocationEvent

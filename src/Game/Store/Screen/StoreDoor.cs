@@ -1,9 +1,9 @@
 namespace Greenstack.Game;
 
-/// <summary>The way into the store for every button that leads there.</summary>
+/// <summary>Opens the store for every button that leads there.</summary>
 public static class StoreDoor
 {
-    /// <summary>At an event it leads into the event's store, which sells no crates.</summary>
+    /// <summary>At an event this opens the event's store, which sells no crates.</summary>
     public static void Open(PopupStoreGoToSelection anchor)
     {
         if (!EventManager.Instance.IsCurrentLocationEvent)

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A button of the store's lower bar, gold while its section is in view. It is named after its text key.</summary>
+/// <summary>A button in the store's lower bar, golden while its section is in view. It is named after its text key.</summary>
 public sealed class StoreTab : ColorButton
 {
     private readonly UILocSheet caption;

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Something on the store's shelves, three to a row. The whole tile is the button, unless a tap pays at once.</summary>
+/// <summary>
+/// Something on the store's shelves, three to a row. The whole tile is the button, unless a tap would pay at once.
+/// </summary>
 public class StoreTile : GameButton
 {
     public const float TileWidth = 162;
@@ -12,7 +14,7 @@ public class StoreTile : GameButton
     /// <summary>One of the tiles of <see cref="Panel"/>.</summary>
     public string Look { get; set => SetSprite(field = value); } = Panel.Tile;
 
-    /// <param name="rowGap">Wider where ribbons stand on the tiles.</param>
+    /// <param name="rowGap">Should be wider where there are ribbons on the tiles.</param>
     public static Grid Grid(float tileHeight, float rowGap = 18) => new()
     {
         Columns = 3,
@@ -21,9 +23,10 @@ public class StoreTile : GameButton
         Justify = Alignment.Center,
     };
 
-    /// <summary>Puts the price at the tile's foot.</summary>
+    /// <summary>Puts the price at the bottom of the tile.</summary>
     /// <param name="takesTap">
-    /// Only the price is the button, so that nobody pays for a price that is out of sight. Otherwise it is a picture.
+    /// If set, only the price is the button, so that nobody pays a price that is out of sight.
+    /// Otherwise the price is just a picture.
     /// </param>
     public T Foot<T>(T button, bool takesTap = false)
         where T : Widget

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The red seal that tells the worth of an offer. It rocks a little.</summary>
+/// <summary>The red seal that says how much an offer is worth. It rocks a little.</summary>
 public sealed class ValueSeal : Image
 {
     private const float RestingTilt = -8;
@@ -13,7 +13,7 @@ public sealed class ValueSeal : Image
         Caption = AddChild(new UILabel(style).Sized(66, 56).Pin(Anchor.Center, 0, -3));
     }
 
-    /// <summary>Its texts set the figure in a larger size themselves.</summary>
+    /// <summary>Its texts make the figure larger by themselves.</summary>
     public UILabel Caption { get; }
 
     protected override void Poll() => Rotation = RestingTilt + (RockDegrees * (float)Math.Sin(FrameTime.RealNow * 2));

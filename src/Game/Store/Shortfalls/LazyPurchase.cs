@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The answer of a purchase that the player can't pay: offers what is missing for gems or a video, credits it, and then
-/// runs the caller's purchase again. That may be after a video, when the caller's screen is gone.
+/// What happens when the player can't afford a purchase: this offers what is missing for gems or a video, credits it, and then
+/// runs the caller's purchase again. After a video, the caller's screen may be gone by then.
 /// </summary>
 public sealed class LazyPurchase : BaseNonComponent
 {
@@ -11,9 +11,9 @@ public sealed class LazyPurchase : BaseNonComponent
     private const string TokinSource = "LazyTokinPurchase";
     private const string CardSource = "LazyCardPurchase";
 
-    /// <param name="cost">The whole price, not what is missing of it.</param>
+    /// <param name="cost">The whole price, not just what is missing.</param>
     /// <param name="then">The purchase.</param>
-    /// <param name="country">Whose cash pays; by default the current country's.</param>
+    /// <param name="country">The country whose cash pays; by default the current one.</param>
     public static void OfferCash(double cost, Action then, CountryState? country = null)
     {
         CountryState payer = country ?? GameState.CurrentCountryState;
@@ -23,14 +23,16 @@ public sealed class LazyPurchase : BaseNonComponent
         {
             payer.AddCash(missing);
 
-            // Large sums are rounded as they are added, and a hair too little would be offered for gems again.
+            // Adding large sums rounds them, and if the balance were a hair too low, the rest would be offered for gems again.
             if (payer.Cash < cost)
                 payer.AddCash(cost - payer.Cash);
         }
     }
 
     /// <inheritdoc cref="OfferCash"/>
-    /// <param name="holdsWhile">What must go on as it is for the purchase to make sense.</param>
+    /// <param name="holdsWhile">
+    /// The offer closes when this is no longer true, since the purchase would make no sense any more.
+    /// </param>
     public static void OfferElixir(double cost, Action then, Func<bool>? holdsWhile = null) => Offer(
         ShortfallKinds.Elixir, cost, PopupStoreGoToSelection.Elixir, TokinSource,
         missing => GameState.AddTokins((int)Math.Ceiling(missing), TokinSource), then, holdsWhile: holdsWhile);
@@ -46,9 +48,9 @@ public sealed class LazyPurchase : BaseNonComponent
         CardSource,
         missing => GameState.FindOrCreateManagerState(manager.Key).AwardCards((int)missing, CardSource), then, manager: manager);
 
-    /// <summary>Gems can't be had for anything else, so this shows the way to the store.</summary>
+    /// <summary>Gems can't be bought with anything in the game, so this points the player to the store.</summary>
     /// <param name="cost">The whole price.</param>
-    /// <param name="onGoToStore">Runs when the player takes that way.</param>
+    /// <param name="onGoToStore">Runs if the player goes to the store.</param>
     public static void OfferGems(double cost, Action? onGoToStore = null) =>
         Screen().ShowLazyPurchase(
             ShortfallKinds.Gems, cost, PopupStoreGoToSelection.Gems, GameState.CurrentCountryState, onGoToStore);
@@ -74,7 +76,7 @@ public sealed class LazyPurchase : BaseNonComponent
             if (screen.CurrencyDifference > 0)
                 credit(screen.CurrencyDifference);
 
-            // Before the purchase, which may find something else missing and bring the screen back.
+            // Must come before the purchase, which may find something else missing and open the screen again.
             if (screen.IsVisible)
                 screen.Hide();
             then();

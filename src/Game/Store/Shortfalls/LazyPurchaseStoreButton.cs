@@ -11,7 +11,7 @@ public sealed class LazyPurchaseStoreButton : TextButton
         Clicked += GoToStoreSection;
     }
 
-    /// <summary>What is missing. While it is empty the button leads nowhere.</summary>
+    /// <summary>What is missing. While this is empty, the button does nothing.</summary>
     public string StoreTargetTab { get; set; } = ShortfallKinds.Gems;
 
     public PopupStoreGoToSelection Section { get; set; }

@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Prices what the player lacks in gems, and offers a video in place of a small price. It moves no money itself: the
+/// Shows the gem price of what the player lacks, and offers a video instead if the price is small. It moves no money itself: the
 /// confirm callback does, as in <see cref="LazyPurchase"/>, through which the game opens it.
 /// </summary>
 public sealed class PopupLazyPurchase : BasePopup
@@ -24,10 +24,12 @@ public sealed class PopupLazyPurchase : BasePopup
     private Action? callbackIfLazyPurchaseConfirmed;
     private CountryState? mCountryState;
 
-    /// <summary>The strain or manager whose cards are short.</summary>
+    /// <summary>The strain or manager that lacks cards.</summary>
     private (string Name, CollectibleState Record, double GemsPerCard)? cards;
 
-    /// <summary>The cash would take too long to earn for gems to buy it. Once set, it stays for this showing.</summary>
+    /// <summary>
+    /// The cash would take too long to earn, so gems can't buy it. Once set, this stays until the screen is shown anew.
+    /// </summary>
     private bool isTimeExeeded;
 
     public PopupLazyPurchase()
@@ -53,20 +55,20 @@ public sealed class PopupLazyPurchase : BasePopup
     /// <summary>The whole price of what the player wants.</summary>
     public double UpgradeCost { get; private set; }
 
-    /// <summary>What is missing of it, in its own currency or in cards; never below 0.</summary>
+    /// <summary>How much of it is missing, in its own currency or in cards; never below 0.</summary>
     public double CurrencyDifference { get; private set; }
 
-    /// <summary>The price of what is missing. Its whole part is charged.</summary>
+    /// <summary>The price of what is missing. Only its whole part is charged.</summary>
     public double GemCost { get; private set; }
 
     public override CountryState CountryState => mCountryState ?? base.CountryState;
 
-    /// <summary>What the level whose cards are short takes besides.</summary>
+    /// <summary>The Elixir that is also missing for the level that lacks cards.</summary>
     private double MissingElixir => (cards?.Record.TokinsRequiredForNextLevel ?? 0) - GameState.Tokins;
 
     private bool IsForSale => !isTimeExeeded && CurrencyType != ShortfallKinds.Gems;
 
-    /// <summary>Whole sentences, since no one pattern fits every currency in every language.</summary>
+    /// <summary>These are whole sentences, since no single pattern fits every currency in every language.</summary>
     private string NotEnoughID => CurrencyType switch
     {
         ShortfallKinds.Coins => "need-more-coins",
@@ -83,12 +85,14 @@ public sealed class PopupLazyPurchase : BasePopup
 
     /// <param name="type">One of <see cref="ShortfallKinds"/>; the screen closes at once for anything else.</param>
     /// <param name="cost">The whole price.</param>
-    /// <param name="section">Where the store button leads.</param>
-    /// <param name="country">Whose cash counts.</param>
-    /// <param name="confirmCallback">Charges and credits. For missing gems it runs when the player goes to the store.</param>
+    /// <param name="section">The section that the store button leads to.</param>
+    /// <param name="country">The country whose cash counts.</param>
+    /// <param name="confirmCallback">Charges and credits. If gems are missing, it runs when the player goes to the store.</param>
     /// <param name="strain">For missing strain cards.</param>
     /// <param name="manager">For missing manager cards.</param>
-    /// <param name="holdsWhile">What must go on as it is for the purchase to make sense.</param>
+    /// <param name="holdsWhile">
+    /// The screen closes when this is no longer true, since the purchase would make no sense any more.
+    /// </param>
     public void ShowLazyPurchase(
         string type, double cost, PopupStoreGoToSelection section, CountryState country, Action? confirmCallback,
         StrainSetting? strain = null, ManagerSetting? manager = null, Func<bool>? holdsWhile = null)
@@ -114,7 +118,7 @@ public sealed class PopupLazyPurchase : BasePopup
     {
         Measure();
 
-        // While a video is under way its reward is still to be given, whatever the shops have earned meanwhile.
+        // While a video is under way, its reward has yet to be given, no matter what the shops have earned meanwhile.
         bool isWaiting = watchButton.IsWaiting;
         if (CurrencyDifference <= 0 && IsForSale && !isWaiting)
         {
@@ -156,7 +160,7 @@ public sealed class PopupLazyPurchase : BasePopup
     private static string DescribeElixir(double missing) =>
         LocalizationController.Format("popup-lazy-purchase-elixir-too", missing.ToFigure());
 
-    /// <summary>Sets title and picture; false when there is nothing to show.</summary>
+    /// <summary>Sets the title and picture; false if there is nothing to show.</summary>
     private bool Dress(StrainSetting? strain, ManagerSetting? manager)
     {
         cards = null;
@@ -213,7 +217,7 @@ public sealed class PopupLazyPurchase : BasePopup
         }
     }
 
-    /// <summary>Cash costs what it would cost to skip the time that the country needs to earn it.</summary>
+    /// <summary>Cash costs as much as skipping the time that the country needs to earn it.</summary>
     private void MeasureCash()
     {
         CurrencyDifference = Math.Max(0, UpgradeCost - CountryState.Cash);

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>What the player can have too little of, as <see cref="PopupLazyPurchase.ShowLazyPurchase"/> is told.</summary>
+/// <summary>What the player can have too little of, as passed to <see cref="PopupLazyPurchase.ShowLazyPurchase"/>.</summary>
 public static class ShortfallKinds
 {
     public const string Coins = "Coins";

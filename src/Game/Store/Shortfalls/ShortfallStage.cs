@@ -11,7 +11,7 @@ public sealed class ShortfallStage : Widget
     private readonly Widget card = new Widget().Sized(96, 120);
     private readonly NumberLabel figure;
 
-    /// <param name="missing">Nothing is written for 0.</param>
+    /// <param name="missing">For 0, no amount is shown.</param>
     public ShortfallStage(Func<double> missing)
     {
         Height = 148;

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The test offerwall: a sheet of pretended tasks, each of which is done by waiting a moment.</summary>
+/// <summary>The test offerwall: a sheet of pretend tasks, each of which is done by waiting a moment.</summary>
 public sealed class PopupTestOfferwall : BasePopup
 {
     private const float TaskSeconds = 2;

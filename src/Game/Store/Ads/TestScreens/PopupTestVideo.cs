@@ -1,9 +1,9 @@
 namespace Greenstack.Game;
 
-/// <summary>The test video: the fake ad with a countdown, at whose end the reward is earned.</summary>
+/// <summary>The test video: the fake ad with a countdown, which earns the reward at its end.</summary>
 public sealed class PopupTestVideo : PopupFakeAd
 {
-    /// <summary>A frame that was held up shows nothing, so it mustn't count as watched.</summary>
+    /// <summary>During a frame that was held up nothing is shown, so it mustn't count as watched.</summary>
     private const double LongestFrame = 0.5;
 
     private readonly Icon rewardIcon = new(null, 62);
@@ -51,7 +51,7 @@ public sealed class PopupTestVideo : PopupFakeAd
         SoundManager.Play("Store-Collect-Reward");
     }
 
-    /// <summary>Taken away without hiding, it would leave the game standing still.</summary>
+    /// <summary>If the screen were removed without hiding, the game would stay stopped.</summary>
     protected override void OnDestroy()
     {
         if (AdManager.InstanceOrNull is not null && PopupController is not null)

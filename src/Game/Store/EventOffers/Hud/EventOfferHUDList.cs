@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// An event's offers in a row of their own, once its shop has got going. The play screen has no room for one, and shows
-/// them among its other offers instead (<see cref="EventActiveHUD"/>).
+/// An event's offers in a row of their own, once its shop has got going. The play screen has no room for this row, and shows them
+/// among its other offers instead (<see cref="EventActiveHUD"/>).
 /// </summary>
 public sealed class EventOfferHUDList() : UIListController<EventOfferHUDIcon, EventOfferState>(EventOfferHUDIcon.Create)
 {

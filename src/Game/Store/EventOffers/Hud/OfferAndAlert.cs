@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>An event's offer together with its icon among the HUD's offers, whose clock runs by itself.</summary>
+/// <summary>An event's offer together with its icon among the HUD's offers. The icon's clock runs by itself.</summary>
 public sealed class OfferAndAlert
 {
     private const string DefaultIcon = "UISubHUDEventAlertIcon";

@@ -12,6 +12,6 @@ public sealed class EventOfferPrice : GemButton
         AddChild(new ButtonShine(static () => true));
     }
 
-    /// <summary>Needed after another offer has taken the place of the last, since both may cost real money.</summary>
+    /// <summary>Needed when one offer has replaced another, since both may cost real money.</summary>
     public void Refresh() => Price.Reformat();
 }

@@ -6,7 +6,7 @@ public static class EventOfferRows
     private const string Bolt = "UI_Body_Boost Potion Activated Bolt";
     private const string Disc = "UI_Body_Daily Rewards CheckCircle Unchecked Icon";
 
-    /// <summary>A boost that the design data lacks has no row.</summary>
+    /// <summary>Boosts that are missing from the design data get no row.</summary>
     public static DealRewardInfo[] Of(EventOfferSetting offer) => [.. offer.Rewards.Select(Describe).OfType<DealRewardInfo>()];
 
     private static DealRewardInfo? Describe(EventOfferRewardSetting reward) => reward.Type switch

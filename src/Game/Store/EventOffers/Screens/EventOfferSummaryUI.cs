@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The picture of an event's offer: a single reward with its factor beside it, a bundle with its first two below.
+/// The picture of an event's offer: a single reward with its factor next to it, or a bundle with its first two rewards below.
 /// </summary>
 public sealed class EventOfferSummaryUI : Widget
 {
@@ -12,8 +12,8 @@ public sealed class EventOfferSummaryUI : Widget
     private readonly float size;
     private readonly Vector2 spread;
 
-    /// <param name="size">Of the main picture.</param>
-    /// <param name="spread">From the middle to each of a bundle's two rewards: sideways and downwards.</param>
+    /// <param name="size">The size of the main picture.</param>
+    /// <param name="spread">How far each of a bundle's two rewards is from the middle, sideways and downwards.</param>
     public EventOfferSummaryUI(float size, Vector2 spread)
     {
         this.size = size;

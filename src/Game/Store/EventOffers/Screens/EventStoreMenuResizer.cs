@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Makes the buttons of the event store's menu lower while offers stand above them.</summary>
+/// <summary>Makes the buttons of the event store's menu lower while there are offers above them.</summary>
 public sealed class EventStoreMenuResizer(Grid menu) : BaseComponent
 {
     private static readonly Vector2 BelowOffers = new(250, 52);

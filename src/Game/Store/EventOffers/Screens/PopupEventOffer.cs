@@ -47,7 +47,8 @@ public sealed class PopupEventOffer : BasePopup
         EventScreens.Instance?.InviteWhen(static () => UnaskedOffers.AreWelcome, ShowInterstitial);
 
     /// <summary>
-    /// Shows the first offer unasked, but not to a shop that has only begun, too often, or right after a purchase.
+    /// Shows the first offer without being asked, but not if the shop has only just started, too
+    /// often, or right after a purchase.
     /// </summary>
     public static void ShowInterstitial()
     {
@@ -161,7 +162,7 @@ public sealed class PopupEventOffer : BasePopup
         Listen(EventOfferManager.OnOfferPurchased, _ => Hide());
     }
 
-    /// <summary>For another place than the store's shelf on which the offer lies.</summary>
+    /// <summary>Hides the screen without making the store scroll back to its offers.</summary>
     private void Leave()
     {
         Source = "";

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The sections of the event store, each with the number of its <see cref="PopupStoreGoToSelection"/>.</summary>
+/// <summary>The sections of the event store. Each has the number of its <see cref="PopupStoreGoToSelection"/>.</summary>
 public enum PopupEventStoreTabs
 {
     Home = 0,
