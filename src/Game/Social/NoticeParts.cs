@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>What the windows with one picture, a few words and a button have in common.</summary>
+/// <summary>What windows with one picture, a few words and a button have in common.</summary>
 public static class NoticeParts
 {
     /// <summary>The line above a text field.</summary>
@@ -12,10 +12,10 @@ public static class NoticeParts
 
     public static UILocSheet Explanation(string? textKey) => new(textKey, TextStyles.Body) { Wrap = true };
 
-    /// <summary>The place of the main button, which keeps its height while the button is gone.</summary>
+    /// <summary>The place for the main button. It keeps its height while the button is hidden.</summary>
     public static Widget Foot(Widget button) => new Widget().Tall(64).Holding(button.Sized(250, 58).Pin(Anchor.Bottom));
 
-    /// <summary>An advisor who stands with the middle of their lower edge on the widget's place.</summary>
+    /// <summary>An advisor, placed by the middle of their lower edge.</summary>
     public static Widget Advisor(string who, float zoom)
     {
         var place = new Widget { Zoom = zoom };

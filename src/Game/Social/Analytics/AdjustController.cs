@@ -5,7 +5,7 @@ public sealed class AdjustController : BaseGameManager<AdjustController>
 {
     private const string VerifiedEvent = "iap_verified";
 
-    /// <summary>The tokens under which the service knows the events.</summary>
+    /// <summary>The tokens by which the service knows the events.</summary>
     private static readonly Dictionary<string, string> AdjustEventCodes = new()
     {
         ["craft_item_1"] = "lfxctn",
@@ -56,14 +56,14 @@ public sealed class AdjustController : BaseGameManager<AdjustController>
             Service?.TrackEvent(new AttributionEvent(token, eventName));
     }
 
-    /// <param name="totalAdViews">In the player's lifetime, with the one just seen.</param>
+    /// <param name="totalAdViews">In the player's lifetime, including the one just seen.</param>
     public void TrackAdView(int totalAdViews)
     {
         if (adViewMilestones.Contains(totalAdViews))
             TrackCustomEvent($"ad_view_{totalAdViews}");
     }
 
-    /// <summary>The service counts no location, so nothing is sent.</summary>
+    /// <summary>The service has no event for locations, so nothing is sent.</summary>
     public void TrackUnlockLocation(string locationID)
     {
     }

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Where every feature reports what the player does. Each event is completed with the player's progress and handed
-/// to the three analytics services, as far as the world has them.
+/// Where every feature reports what the player does. Each event gets the player's progress added, and goes to whichever of the
+/// three analytics services the world has.
 /// </summary>
 public sealed class AnalyticsManager : BaseGameManager<AnalyticsManager>
 {
@@ -10,12 +10,12 @@ public sealed class AnalyticsManager : BaseGameManager<AnalyticsManager>
     private bool hasStarted;
     private bool isFirebaseReady;
 
-    /// <summary>How far the player has come; empty before the record is loaded.</summary>
+    /// <summary>How far the player has come; empty until the record is loaded.</summary>
     public Dictionary<string, object> DefaultParameters => GameStateOrNull is { } state ? DescribeProgress(state) : [];
 
     private static IAnalyticsSink? Sink => World.Find<IAnalyticsSink>();
 
-    /// <summary>Completes <paramref name="properties"/> itself, so a dictionary serves for one event only.</summary>
+    /// <summary>Adds to <paramref name="properties"/> itself, so each dictionary can only be used for one event.</summary>
     public void Send(string eventName, Dictionary<string, object> properties)
     {
         StartProductAnalytics();
@@ -28,7 +28,7 @@ public sealed class AnalyticsManager : BaseGameManager<AnalyticsManager>
             World.Find<IFirebaseAnalytics>()?.LogEvent(name, ForFirebase(properties));
     }
 
-    /// <summary>Firebase gets the events from now on; those before are not kept for it.</summary>
+    /// <summary>Firebase gets the events from now on. Earlier ones aren't kept for it.</summary>
     public void OnFirebaseReady()
     {
         isFirebaseReady = true;
@@ -47,7 +47,7 @@ public sealed class AnalyticsManager : BaseGameManager<AnalyticsManager>
     public void GemsSpent(int gems, string spentOn, string spendCategory) =>
         Send("spend_gems", new() { ["value"] = gems, ["item_name"] = spentOn, ["spend_category"] = spendCategory });
 
-    /// <summary>Despite its name the reports have always had "areFree" true for purchased gems.</summary>
+    /// <summary>Despite the parameter's name, the reports have always sent "areFree" as true for purchased gems.</summary>
     public void GemsEarned(int gems, bool areFree, string source) =>
         Send("earn_gems", new() { ["value"] = gems, ["areFree"] = areFree, ["source"] = source });
 
@@ -95,7 +95,7 @@ public sealed class AnalyticsManager : BaseGameManager<AnalyticsManager>
         string engineUserId = engine?.DeviceId ?? "";
         if (state is not null)
         {
-            // An event about a damaged save starts the service before there is a player.
+            // The service may have been started before there was a player, to report a damaged save.
             Sink?.SetUserId(state.PlayerID);
             engine?.SetUserId(state.PlayerID);
         }
@@ -139,7 +139,7 @@ public sealed class AnalyticsManager : BaseGameManager<AnalyticsManager>
         return progress;
     }
 
-    /// <summary>Firebase takes few parameters, and only whole numbers, fractions and texts.</summary>
+    /// <summary>Firebase accepts only a few parameters, and only whole numbers, fractions and texts.</summary>
     private static Dictionary<string, object> ForFirebase(Dictionary<string, object> properties) => properties
         .Where(entry => entry.Value is not null)
         .Take(FirebaseManager.MaxEventProperties)
@@ -157,7 +157,7 @@ public sealed class AnalyticsManager : BaseGameManager<AnalyticsManager>
 
     private void ReportConfigVersion() => SetUserProperty("config_version", GameSettingsManager.Settings.SettingID);
 
-    /// <summary>Managers share the event of the strains.</summary>
+    /// <summary>Managers use the same event as strains.</summary>
     private void SendLevelUp(string key, int level, string? name) =>
         Send("strain_level_up", new() { ["strain"] = key, ["level"] = level, ["strain_name"] = name ?? UnknownName });
 }

@@ -1,7 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Reports the player's money, strains and managers at the design data's interval, which runs down while they are away.
+/// Reports the player's money, strains and managers at an interval from the design data, which also
+/// runs down while the player is away.
 /// </summary>
 public sealed class EconomyTrackingManager : BaseComponent
 {
@@ -11,7 +12,7 @@ public sealed class EconomyTrackingManager : BaseComponent
     {
         AnalyticsManager.Send("economy_track", DescribeEconomy());
 
-        // Saves from before crates were counted by kind opened strain crates only.
+        // In saves from before crates were counted by kind, all of them were strain crates.
         if (GameState.TotalStrainCratesOpened < 1)
             GameState.TotalStrainCratesOpened = GameState.TotalCratesOpened;
         AnalyticsManager.Send("strain_track", DescribeStrains());

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The settings' box for the cloud save: two ways to connect, or else the way to the save and the way out.</summary>
+/// <summary>
+/// The settings' box for the cloud save: either two ways to connect, or buttons to open the save and to disconnect.
+/// </summary>
 public sealed class CloudSavePanel : Panel
 {
     private readonly UILocSheet CloudSaveDescription = new(null, TextStyles.Small) { Align = TextAlign.Left, Wrap = true };
@@ -49,7 +51,7 @@ public sealed class CloudSavePanel : Panel
         CloudSaveDescription.SetText(IsConnected ? "popup-settings-connected" : "popup-connectToSave-GP", service);
     }
 
-    /// <summary>With both connected, Facebook is the one that is shown and goes first.</summary>
+    /// <summary>If both are connected, Facebook is the one that is shown, and is disconnected first.</summary>
     private static void Disconnect()
     {
         if (HasFacebook)

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// A player who had to give up a damaged save is shown its last copy on the backend, once. Else they would have to know of
-/// the search in the settings, and the tutorial keeps them from it.
+/// Players who had to give up a damaged save are shown its last copy on the backend, once. Otherwise they would have to know
+/// about the search in the settings, which the tutorial keeps them from.
 /// </summary>
 public sealed class FormerSaveOffer : BaseComponent
 {

@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 /// <summary>One saved game in figures, with the button that keeps or loads it.</summary>
 public sealed class GameSaveInfoUI : Panel
 {
-    /// <summary>In place of a figure that a game of a few seconds doesn't have yet.</summary>
+    /// <summary>Shown instead of a figure that a game of a few seconds doesn't have yet.</summary>
     private const string None = "–";
 
     private readonly Icon picture = new("icons/cloud-save", 100);
@@ -32,14 +32,14 @@ public sealed class GameSaveInfoUI : Panel
 
     public GameState? Save { get; private set; }
 
-    /// <param name="isLongest">The most was played in it, so players should take it unless they know better.</param>
+    /// <param name="isLongest">This game was played the longest, so players should choose it unless they know better.</param>
     public void Show(GameState save, bool isLongest)
     {
         Save = save;
         Background.SetSprite(isLongest ? TileGold : Tile);
         button.Tone = isLongest ? Tone.Green : Tone.Violet;
 
-        // Asked without the record's own finders, which would create what is missing and read the live game.
+        // Doesn't use the record's own finders, since they would create what is missing and read the live game.
         string countryId = GameSettingsManager.Instance.FindLocation(save.CurrentLocationId)?.CountryId ?? save.CurrentLocationId;
         CountryState? country = save.AllCountriesState.GetValueOrDefault(countryId);
         cashIcon.Sprite = Money.CashIcon(country);
@@ -53,7 +53,9 @@ public sealed class GameSaveInfoUI : Panel
             picture.Sprite = SpriteCatalog.Current.Find($"map/location-{save.CurrentLocationId}") ?? picture.Sprite;
     }
 
-    /// <summary>The player goes on under the loaded game's id: their name and friends on the backend belong to it.</summary>
+    /// <summary>
+    /// The player continues under the loaded game's id, since their name and friends on the backend belong to it.
+    /// </summary>
     public void OnLoadClicked()
     {
         if (Save is null)

@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Looks for a saved game on the backend, and shows it beside the one on this device before anything is replaced.
+/// Looks for a saved game on the backend, and shows it next to the one on this device before anything is replaced.
 /// </summary>
 public sealed class PopupCloudSave : BasePopup
 {
@@ -21,7 +21,7 @@ public sealed class PopupCloudSave : BasePopup
         findSaveRequest = new ApiRequest("players/data/findSave") { callback = OnFindSaveResponse };
         findSaveRequest.AddField("state", Preferences.Current.GetString(GameStateSaveManager.GameDataPrefsKey));
 
-        // Who gave up a damaged save may still find its last copy.
+        // Players who gave up a damaged save may still find its last copy.
         if (Preferences.Current.GetString(GameStateSaveManager.FormerPlayerIdPrefsKey) is { Length: > 0 } formerId)
             findSaveRequest.AddField("formerPlayerId", formerId);
         findSaveRequest.Send();

@@ -4,15 +4,15 @@ using System.Text.RegularExpressions;
 
 namespace Greenstack.Game;
 
-/// <summary>Puts a saved game from the backend in the place of the one being played, without destroying that.</summary>
+/// <summary>Replaces the current game with one saved on the backend, but keeps a copy of the current one.</summary>
 public static partial class SaveRestorer
 {
-    /// <summary>In the data folder. Each game that a restore replaced lies there as a file.</summary>
+    /// <summary>In the data folder. Each game that was replaced by a restore is kept there as a file.</summary>
     public const string ReplacedFolder = "replaced-saves";
 
     private const int LongestTextReported = 4000;
 
-    /// <summary>Null for a text that is no saved game. Reading changes nothing in the running game.</summary>
+    /// <summary>Null if the text isn't a saved game. Reading it changes nothing in the running game.</summary>
     public static GameState? Read(string? json)
     {
         try
@@ -26,7 +26,7 @@ public static partial class SaveRestorer
         }
     }
 
-    /// <summary>For a restore that support has ordered: they get to know when it fails.</summary>
+    /// <summary>For a restore ordered by support, who are told if it fails.</summary>
     public static GameState? ReadOrReport(string json)
     {
         GameState? record = Read(json);
@@ -39,18 +39,18 @@ public static partial class SaveRestorer
         return record;
     }
 
-    /// <summary>Restarts the game on <paramref name="record"/>. When the present game can't be kept, nothing changes.</summary>
-    /// <param name="playerId">Who the player is from now on; without it they get a new id.</param>
+    /// <summary>Restarts the game with <paramref name="record"/>. If the current game can't be kept, nothing changes.</summary>
+    /// <param name="playerId">Who the player is from now on; if null, they get a new id.</param>
     public static void Restore(GameState record, string? playerId)
     {
-        // Loading empties the preferences, where gifts may still be waiting.
+        // Loading clears the preferences, where gifts may still be waiting.
         if (KeepPresentGame() && GameStateSaveManager.Instance.LoadGameState(record, playerId))
             LinkActionManager.Instance.KeepWaitingLinks();
         else
             OverlayMessageManager.Say("message-restore-failed");
     }
 
-    /// <summary>The beginning of a text from outside, without the tokens of the sign-ins.</summary>
+    /// <summary>The beginning of a text from outside, without any sign-in tokens.</summary>
     public static string ForReport(string json) =>
         Token().Replace(json[..Math.Min(json.Length, LongestTextReported)], "${key}");
 
@@ -71,7 +71,7 @@ public static partial class SaveRestorer
         }
     }
 
-    // The text may be cut off anywhere, or be escaped once more.
+    // The text may be cut off anywhere, or escaped a second time.
     [GeneratedRegex("""(?<key>(?:fire_auth|fb_token)[\\"\s:]*)[^"\\]*""")]
     private static partial Regex Token();
 }

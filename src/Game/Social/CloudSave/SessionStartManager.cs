@@ -1,25 +1,25 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Tells the backend that a session starts. Its reply may bring a gift from support, or replace the saved game.
+/// Tells the backend that a session has started. The reply may bring a gift from support, or replace the saved game.
 /// </summary>
 public sealed class SessionStartManager : BaseGameManager<SessionStartManager>
 {
     private const float ShortestPollInterval = 60;
 
-    /// <summary>In game time; 0 while nothing was sent in this run.</summary>
+    /// <summary>In game time; 0 until something has been sent in this run.</summary>
     public long LastApiRequestTime { get; private set; }
 
     public float SessionStartPollInterval => Math.Max(ShortestPollInterval, DefaultSettings.SessionStartPollInterval);
 
-    /// <summary>From here on the clock is right, so it can tell how long ago the last session began.</summary>
+    /// <summary>Only now is the clock right, and can tell how long ago the last session began.</summary>
     public override void OnBootupCompleted()
     {
         GameStateManager.OnTimeSync += _ => StartSessionIfDue();
         StartSessionIfDue();
     }
 
-    /// <summary>Never while the game boots again: the boot's loaders aren't made for being torn down halfway.</summary>
+    /// <summary>Does nothing while the game is rebooting, since the boot's loaders can't be stopped halfway.</summary>
     private static void Restore(string json)
     {
         if (GameScene is not null && SaveRestorer.ReadOrReport(json) is { } record)

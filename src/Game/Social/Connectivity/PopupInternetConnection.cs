@@ -1,13 +1,13 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Says that there is no internet, and tries again by fetching a page of the content server. Only the cheat panel opens it.
+/// Says that there is no internet, and retries by fetching a page from the content server. Only the cheat panel opens it.
 /// </summary>
 public sealed class PopupInternetConnection : BasePopup
 {
     private const double CheckTimeout = 10;
 
-    /// <summary>Without a network the check fails at once, which would look like a dead button.</summary>
+    /// <summary>Without a network the check fails at once, which would make the button look dead.</summary>
     private const float ShortestCheckSeconds = 0.6f;
 
     public bool HideOnSuccess { get; set; } = true;

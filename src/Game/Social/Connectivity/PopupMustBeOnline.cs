@@ -1,9 +1,9 @@
 namespace Greenstack.Game;
 
-/// <summary>Blocks play until the backend has told the time again: the game's clock comes from there.</summary>
+/// <summary>Blocks play until the backend has sent the time again, since the game's clock depends on it.</summary>
 public sealed class PopupMustBeOnline : BasePopup
 {
-    /// <summary>Without a network the retry fails at once, which would look like a dead button.</summary>
+    /// <summary>Without a network the retry fails at once, which would make the button look dead.</summary>
     private const float ShortestTrySeconds = 0.6f;
 
     private const float CheckInterval = 3;
@@ -28,7 +28,7 @@ public sealed class PopupMustBeOnline : BasePopup
         TimeManager.Instance.SyncServerTime(Sync_Server_Time_Result);
     }
 
-    /// <summary>For a screen that was made without being shown.</summary>
+    /// <summary>Shows the screen if the device is offline.</summary>
     public void CheckOnline()
     {
         if (!DeviceStateManager.IsConnectedToInternet && !IsVisible)

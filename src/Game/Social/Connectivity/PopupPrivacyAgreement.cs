@@ -1,11 +1,12 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Asks for consent to the privacy policy and the terms. Closing it records nothing; the next start asks again.
+/// Asks for consent to the privacy policy and the terms. If the player closes it, nothing is
+/// recorded and the next start asks again.
 /// </summary>
 public sealed class PopupPrivacyAgreement : BasePopup
 {
-    /// <summary>The design data asks for consent, and the player hasn't given it to this version of the policy.</summary>
+    /// <summary>The design data asks for consent, and the player hasn't given it for this version of the policy.</summary>
     public static bool IsDue => DefaultSettings.RequirePrivacyAgreement > 0
         && !(GameState.HasAgreedToPrivacyPolicy
             && GameState.PrivacyAgreementConsentVersion == DefaultSettings.PrivacyPolicyVersion);

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Opens the consent screen as the play scene starts, if consent is due.</summary>
+/// <summary>Opens the consent screen when the play scene starts, if consent is due.</summary>
 public sealed class PrivacyAgreementCheck : BaseComponent
 {
     protected override void OnStart()

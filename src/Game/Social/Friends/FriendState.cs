@@ -8,14 +8,14 @@ public sealed class FriendState
     public string Name = "";
     public string? PictureUrl;
 
-    /// <summary>The head that they chose. Not every backend sends it.</summary>
+    /// <summary>The avatar that they chose. Not every backend sends it.</summary>
     public string? Avatar;
 
     public string? HighestLocation;
     public StrainStateSummary? StrainSummary;
     public TrophyStateSummary? TrophySummary;
 
-    /// <summary>Safe to show. A player can have friends before they have chosen a name.</summary>
+    /// <summary>Safe to show. Players can have friends before choosing a name.</summary>
     public string ShownName =>
         OutsideText.Name(Name) is { Length: > 0 } name ? name : LocalizationController.Format("label-nameless");
 }

@@ -1,11 +1,11 @@
 namespace Greenstack.Game;
 
-/// <summary>The player's friends, as the backend names them, and the profit that they bring.</summary>
+/// <summary>The player's friends, as listed by the backend, and the profit that they bring.</summary>
 public sealed class FriendStateManager : BaseGameManager<FriendStateManager>
 {
     private const int MostFriendsThatCount = 50;
 
-    /// <summary>The list travels with every save, so a reply can't make it as long as it likes.</summary>
+    /// <summary>The list is part of every save, so a reply mustn't be able to make it any length.</summary>
     private const int MostFriendsKept = 500;
 
     private const float FirstQueryDelay = 1;
@@ -18,7 +18,7 @@ public sealed class FriendStateManager : BaseGameManager<FriendStateManager>
     /// <summary>In percent.</summary>
     public float FriendBonus => DefaultSettings.FriendProfitBoost * Math.Min(FriendCount, MostFriendsThatCount);
 
-    /// <param name="friendQueryResultCallback">Hears whether the reply replaced the list.</param>
+    /// <param name="friendQueryResultCallback">Told whether the reply replaced the list.</param>
     public void QueryForFriendState(Action<bool>? friendQueryResultCallback = null)
     {
         if (GameStateOrNull is null)

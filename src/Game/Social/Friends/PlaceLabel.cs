@@ -13,7 +13,7 @@ public sealed class PlaceLabel : Row
         this.Tall(26).Holding(badge, name.Flexible());
     }
 
-    /// <summary>A location that this game doesn't know shows nothing.</summary>
+    /// <summary>Shows nothing for a location that this game doesn't know.</summary>
     public PlaceLabel Showing(string? locationId)
     {
         LocationGameSettings? location = GameSettingsManager.Instance.FindLocation(locationId ?? "");

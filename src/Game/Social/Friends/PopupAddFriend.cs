@@ -7,7 +7,7 @@ public sealed class PopupAddFriend : BasePopup
 
     private readonly InputField inputField = InputField.Prominent(LongestCode);
 
-    /// <summary>The code that was submitted last.</summary>
+    /// <summary>The code that was last submitted.</summary>
     public string PlayerCode { get; private set; } = "";
 
     public void ShowInvitePopup()

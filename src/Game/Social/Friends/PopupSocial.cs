@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The player's profile, their friends and what these add to the profit.</summary>
+/// <summary>The player's profile, their friends, and what these add to the profit.</summary>
 public sealed class PopupSocial : BasePopup
 {
     private const string FriendList = "Friend-List";
@@ -27,7 +27,7 @@ public sealed class PopupSocial : BasePopup
 
     public override float FootHeight => BarHeight;
 
-    /// <summary>A referral crate that waits is offered on top.</summary>
+    /// <summary>If a referral crate is waiting, it is offered on top.</summary>
     public void ShowSocialPopup()
     {
         Show();
@@ -58,7 +58,9 @@ public sealed class PopupSocial : BasePopup
 
     public void ShowInviteFriendPopup() => popupController.Get<PopupRewardedCrates>().ShowRewards();
 
-    /// <summary>Opens the tooltip below a counter. There is one for all, so that the list doesn't cut it off.</summary>
+    /// <summary>
+    /// Opens the tooltip below a counter. All counters share one, outside the list, which would otherwise cut it off.
+    /// </summary>
     public void Explain(Widget counter, string text)
     {
         tooltipText.text = text;

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The player as their friends see them, with their invite code. A tap on the code copies it.</summary>
+/// <summary>The player as their friends see them, with the invite code. A tap on the code copies it.</summary>
 public sealed class ProfileCard : Panel
 {
     private static readonly RarityLevels[] Rarities = Enum.GetValues<RarityLevels>();

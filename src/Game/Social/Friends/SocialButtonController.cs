@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 /// <summary>What the HUD's friends button does.</summary>
 public static class SocialButtonController
 {
-    /// <summary>A player without a name is asked for one first.</summary>
+    /// <summary>Players without a name are asked for one first.</summary>
     public static void OnClicked()
     {
         if (string.IsNullOrEmpty(LiveState.Required.PlayerName))

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>How many strains or trophies a player has. A tap tells the four kinds apart.</summary>
+/// <summary>How many strains or trophies a player has. A tap shows the numbers for each of the four kinds.</summary>
 public sealed class TallyPill : GameButton
 {
     private static readonly string[] RarityKeys = ["label-common", "label-rare", "label-epic", "label-legendary"];

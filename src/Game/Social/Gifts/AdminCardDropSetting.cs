@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The cards of a gift, read as any other reward.</summary>
+/// <summary>The cards in a gift, read like any other reward.</summary>
 public sealed class AdminCardDropSetting(string rewardType, string valueString) : BaseRewardDropSetting
 {
     public override string RewardType => rewardType;

@@ -9,7 +9,7 @@ public sealed class AdminRewardAction : BaseLinkAction
 
     public override bool ReadyToProcess => IsQuietMoment;
 
-    /// <summary>Queues a gift, and answers its link. Each link is unique, so that equal gifts stay two.</summary>
+    /// <summary>Queues a gift and returns its link. Each link is unique, so that two equal gifts both count.</summary>
     public static string Queue(string rewardJson, string message)
     {
         string url = $"?{Key}={Guid.NewGuid():N}&reward={Uri.EscapeDataString(rewardJson)}"

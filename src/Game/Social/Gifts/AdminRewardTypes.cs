@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The kinds of reward in a gift from support. Boosts are named by their keys.</summary>
+/// <summary>The kinds of reward in a gift from support. Boosts are given by their keys.</summary>
 public static class AdminRewardTypes
 {
     public const string Gems = "Gems";
@@ -14,13 +14,13 @@ public static class AdminRewardTypes
 
     public static bool IsCards(string rewardType) => rewardType is Cards or Strain or ManagerCards;
 
-    /// <summary>Null for a reward that is no crate.</summary>
+    /// <summary>Null for a reward that isn't a crate.</summary>
     public static CrateSkinType? CrateOf(string rewardType) =>
         rewardType is "Crate1" or "Crate2" or "Crate3" or "Crate4" or "Crate5" or "Crate6" or "Manager1" or "Manager2"
             ? Enum.Parse<CrateSkinType>(rewardType)
             : null;
 
-    /// <summary>A boost whose key doesn't begin with "boost" is sent as "boost-" and its key.</summary>
+    /// <summary>If a boost's key doesn't begin with "boost", it is sent as "boost-" followed by the key.</summary>
     public static ConsumableBoostSetting? BoostOf(string rewardType)
     {
         if (!rewardType.StartsWith(BoostPrefix, StringComparison.Ordinal))

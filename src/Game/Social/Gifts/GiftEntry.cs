@@ -5,7 +5,7 @@ namespace Greenstack.Game;
 
 /// <summary>One reward of a gift from support.</summary>
 /// <param name="RewardType">One of <see cref="AdminRewardTypes"/>.</param>
-/// <param name="Value">For cards: their number, a colon and the loot table that they are drawn from.</param>
+/// <param name="Value">For cards: their number, a colon, and the loot table that they are drawn from.</param>
 public sealed record GiftEntry(string RewardType, double Quantity, string Value)
 {
     private const int MostEntries = 40;
@@ -17,7 +17,7 @@ public sealed record GiftEntry(string RewardType, double Quantity, string Value)
 
     public int Count => (int)Math.Round(Quantity);
 
-    /// <summary>The sound entries of a gift, whose members may be texts or numbers. None for a text that is no gift.</summary>
+    /// <summary>The valid entries of a gift, whose members may be texts or numbers. Empty if the text isn't a gift.</summary>
     public static List<GiftEntry> Parse(string rewardJson)
     {
         try

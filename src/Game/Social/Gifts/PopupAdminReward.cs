@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A gift from support. Only "Collect" ends it: a gift that is put away in any other manner comes again.</summary>
+/// <summary>A gift from support. Only "Collect" ends it: if the player closes it in any other way, it comes back.</summary>
 public sealed class PopupAdminReward : BasePopup
 {
     private const float TileDelay = 0.08f;
@@ -17,7 +17,7 @@ public sealed class PopupAdminReward : BasePopup
 
     private List<GiftEntry> rewardsFromRequest = [];
 
-    /// <summary>The gift stays among the waiting links until it is collected, so that not even a crash loses it.</summary>
+    /// <summary>The gift stays among the waiting links until it is collected, so that not even a crash can lose it.</summary>
     private string? uncollectedLink;
 
     public PopupAdminReward()
@@ -36,7 +36,7 @@ public sealed class PopupAdminReward : BasePopup
         {
             ReportFailure(rewardJson);
 
-            // Left unseen on the stack, the screen would keep everything waiting that waits for a free stage.
+            // If the screen stayed on the stack unseen, it would hold up everything that waits until no screen is open.
             close();
             return;
         }

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>One reward of a gift on its tile.</summary>
+/// <summary>The tile of one reward in a gift.</summary>
 public sealed class PopupAdminRewardListItem : Panel
 {
     public PopupAdminRewardListItem(GiftEntry entry)

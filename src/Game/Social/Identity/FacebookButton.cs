@@ -1,9 +1,9 @@
 namespace Greenstack.Game;
 
-/// <summary>Starts the Facebook login, and shows the gems that it pays while it pays any.</summary>
+/// <summary>Starts the Facebook login, and shows how many gems it pays, if any.</summary>
 public sealed class FacebookButton : TextButton
 {
-    /// <param name="textKey">Null for the service's name and symbol.</param>
+    /// <param name="textKey">If null, the button shows the service's name and symbol.</param>
     public FacebookButton(string? textKey = null)
         : base(Tone.Blue, textKey, () => FacebookManager.Instance.Login(), textKey is null ? "ui/sym-friends" : null)
     {

@@ -52,7 +52,7 @@ public sealed class FacebookManager : BaseGameManager<FacebookManager>
             GameStateOrNull?.AddPlayerMetaData(TokenKey, token.Text);
     }
 
-    /// <summary>The device may be logged in while the record knows nothing of it, as after a restore.</summary>
+    /// <summary>The device may be logged in although the record doesn't know it, as after a restore.</summary>
     public override void OnBootupStarted()
     {
         if (IsConnected && UserId is null)

@@ -2,14 +2,14 @@ namespace Greenstack.Game;
 
 /// <summary>
 /// Signs the player in to Firebase with a token from the backend, and keeps the ID token that every backend call carries.
-/// Firebase works on other threads, so its tasks are only ever looked at from here, frame by frame.
+/// Firebase works on other threads, so this only checks its tasks, once per frame.
 /// </summary>
 public sealed class FirebaseManager : BaseGameManager<FirebaseManager>
 {
-    /// <summary>The most parameters that Firebase Analytics takes with one event.</summary>
+    /// <summary>The most parameters that Firebase Analytics accepts for one event.</summary>
     public const int MaxEventProperties = 25;
 
-    /// <summary>In the player's metadata and in the preferences.</summary>
+    /// <summary>The name used in the player's metadata and in the preferences.</summary>
     public const string TokenKey = "fire_auth";
 
     private const long SecondsBetweenAttempts = 60;
@@ -42,10 +42,10 @@ public sealed class FirebaseManager : BaseGameManager<FirebaseManager>
         }
     }
 
-    /// <summary>Raised once, when Firebase can be used and the player's record is there.</summary>
+    /// <summary>Raised once, when Firebase can be used and the player's record has been loaded.</summary>
     public GameEvent OnFirebaseReady { get; } = new();
 
-    /// <summary>With the id of the user who has signed in.</summary>
+    /// <summary>Passes the id of the user who has signed in.</summary>
     public GameEvent<string> OnFirebaseAuthenticated { get; } = new();
 
     public bool isAuthenticateThrottled =>
@@ -67,7 +67,10 @@ public sealed class FirebaseManager : BaseGameManager<FirebaseManager>
         tokenApiCall.Send();
     }
 
-    /// <summary>Without this, a sign-in that failed at the start would keep all pushed links away until the next.</summary>
+    /// <summary>
+    /// Tries again whenever the time is synced. Otherwise, if the sign-in at the start failed, no pushed
+    /// links would arrive until the next start.
+    /// </summary>
     public override void OnBootupCompleted() => GameStateManager.OnTimeSync += _ =>
     {
         if (hasInitialized && UserId.Length == 0)
@@ -101,7 +104,7 @@ public sealed class FirebaseManager : BaseGameManager<FirebaseManager>
             AuthToken = request.Result;
     }
 
-    /// <summary>Every run starts signed out: the user of an earlier one may be another player.</summary>
+    /// <summary>Every run starts signed out, since the user of an earlier run may be a different player.</summary>
     private void OnFirebaseInitializedAndReady()
     {
         hasInitialized = true;
@@ -126,6 +129,6 @@ public sealed class FirebaseManager : BaseGameManager<FirebaseManager>
             triggerAuthSuccess = true;
     }
 
-    /// <summary>Called on any thread; the next update looks who is signed in.</summary>
+    /// <summary>Called on any thread. The next update checks who is signed in.</summary>
     private void Auth_StateChanged() => triggerAuthSuccess = true;
 }

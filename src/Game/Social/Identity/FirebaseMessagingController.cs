@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Listens to push messages. Having a listener is what makes Firebase deliver them; the game wants none itself.
+/// Listens for push messages. Firebase only delivers them if there is a listener, but the game itself doesn't need them.
 /// </summary>
 public sealed class FirebaseMessagingController : BaseGameManager<FirebaseMessagingController>
 {

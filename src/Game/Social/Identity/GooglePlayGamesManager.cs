@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The player's link to a Play Games account, under which the backend finds their saved game.</summary>
+/// <summary>The player's link to a Play Games account, which the backend uses to find their saved game.</summary>
 public sealed class GooglePlayGamesManager : BaseGameManager<GooglePlayGamesManager>
 {
     private const string IdKey = "playgames_id";
@@ -8,7 +8,7 @@ public sealed class GooglePlayGamesManager : BaseGameManager<GooglePlayGamesMana
 
     public static bool IsLoggedIn => Platform is { IsAuthenticated: true };
 
-    /// <summary>Without a sign-in in this run, the one that the record remembers.</summary>
+    /// <summary>The user who signed in during this run, or else the one that the record remembers.</summary>
     public static string? UserId
     {
         get
@@ -58,7 +58,7 @@ public sealed class GooglePlayGamesManager : BaseGameManager<GooglePlayGamesMana
     {
         yield return Wait.Seconds(StartDelay);
 
-        // A sign-in may show a screen, for which the boot scene has no room.
+        // A sign-in may show a screen, and the boot scene can't show any.
         yield return Wait.Until(static () => GameStateOrNull is not null && GameScene is not null);
         Platform?.Activate();
         if (GameState.Options.UseGooglePlayGames && !IsLoggedIn)

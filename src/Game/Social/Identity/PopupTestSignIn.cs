@@ -1,9 +1,9 @@
 namespace Greenstack.Game;
 
-/// <summary>The simulated sign-in: the player chooses how it ends. Closing it any other way cancels.</summary>
+/// <summary>The simulated sign-in, where the player chooses how it ends. Closing it in any other way cancels.</summary>
 public sealed class PopupTestSignIn : BasePopup
 {
-    /// <summary>The head that the simulated account's picture shows too.</summary>
+    /// <summary>The same head as in the simulated account's picture.</summary>
     private const string AccountHead = "people/manager-07-portrait";
 
     private readonly Window window = NoticeParts.Window(null);

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Draws the simulated sign-ins' screens with the game's own.</summary>
+/// <summary>Shows the simulated sign-ins' dialogs as screens of the game.</summary>
 public sealed class SignInDialog : ISignInDialog
 {
     public void Ask(SignInService service, string accountName, Action<SignInOutcome> onChosen)

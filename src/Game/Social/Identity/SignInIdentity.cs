@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Asks the three sign-ins at every backend call, so nothing has to be kept up to date.</summary>
+/// <summary>Looks at the three sign-ins for every backend call, so nothing has to be kept up to date.</summary>
 public sealed class SignInIdentity : IBackendIdentity
 {
     public string? PlayGamesId => GooglePlayGamesManager.UserId;

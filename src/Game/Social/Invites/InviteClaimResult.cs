@@ -1,16 +1,16 @@
 namespace Greenstack.Game;
 
-/// <summary>How the claim of an invite code ended.</summary>
-/// <param name="Message">For the player, safe to show.</param>
-/// <param name="Friend">The new friend; null when the claim failed.</param>
-/// <param name="WasReferral">The backend counts the code's owner as the one who brought this player.</param>
+/// <summary>The result of claiming an invite code.</summary>
+/// <param name="Message">For the player, and safe to show.</param>
+/// <param name="Friend">The new friend; null if the claim failed.</param>
+/// <param name="WasReferral">Whether the backend counts the code's owner as the one who brought this player in.</param>
 public sealed record InviteClaimResult(string Message, FriendState? Friend = null, bool WasReferral = false)
 {
     public bool WasAdded => Friend is not null;
 
     public bool WasError => !WasAdded;
 
-    /// <summary>A new friend gets a screen, a failure a passing message.</summary>
+    /// <summary>A new friend gets a screen, a failure only a brief message.</summary>
     public void Announce()
     {
         if (!WasError)

@@ -10,10 +10,10 @@ public sealed class InviteManager : BaseGameManager<InviteManager>
     private const float PatienceSeconds = 10;
     private const float PollSeconds = 0.2f;
 
-    /// <summary>No browser would follow a longer one.</summary>
+    /// <summary>Browsers don't follow longer ones.</summary>
     private const int LongestUrl = 2000;
 
-    /// <summary>The code that was claimed last, in capitals.</summary>
+    /// <summary>The code that was last claimed, in capitals.</summary>
     public string? InviteCode { get; private set; }
 
     public string? CachedInviteUrl => GameStateOrNull?.GetPlayerMetaData(InviteUrlMetaKey);
@@ -22,7 +22,7 @@ public sealed class InviteManager : BaseGameManager<InviteManager>
 
     public void QueryForInviteUrl() => new ApiRequest("players/invite/getUrl") { callback = KeepInvite }.Send();
 
-    /// <summary>Answers at once when the link is known, and with an empty one when the backend gave none in time.</summary>
+    /// <summary>Calls back at once if the link is known, or with an empty text if the backend doesn't send one in time.</summary>
     public void GetInviteUrl(Action<string> callBack)
     {
         if (CachedInviteUrl is { Length: > 0 } url)
@@ -58,7 +58,7 @@ public sealed class InviteManager : BaseGameManager<InviteManager>
         request.Send();
     }
 
-    /// <summary>The friend joins the list with its next fetch.</summary>
+    /// <summary>The friend appears in the list when it is next fetched.</summary>
     public InviteClaimResult ProcessInviteClaimApiResponse(ApiResponse response)
     {
         if (response.ContainsKey("error"))

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>What a desktop has for a share sheet: it shows the text and copies it to the clipboard.</summary>
+/// <summary>The desktop's replacement for a share sheet: it shows the text and copies it to the clipboard.</summary>
 public sealed class PopupShareSheet : BasePopup
 {
     private const float ConfirmationSeconds = 1.5f;
@@ -28,7 +28,7 @@ public sealed class PopupShareSheet : BasePopup
                 + $"<size=14><color=#1f6fd0>{OutsideText.Line(text[link..], LongestShownLink)}</color></size>";
     }
 
-    /// <summary>Gives the player a text to send on; says so when the system's clipboard doesn't take it.</summary>
+    /// <summary>Copies a text for the player to send on, and tells them if the system's clipboard doesn't accept it.</summary>
     public static bool TryCopy(string text)
     {
         if (World.Find<IClipboard>()?.Copy(text) != true)

@@ -1,15 +1,17 @@
 namespace Greenstack.Game;
 
-/// <summary>Something that a link can ask of the game. <see cref="LinkActionManager"/> lists all of them.</summary>
+/// <summary>Something that a link can ask the game to do. <see cref="LinkActionManager"/> lists all of them.</summary>
 public abstract class BaseLinkAction : BaseNonComponent
 {
-    /// <summary>The query keys that select this action.</summary>
+    /// <summary>The query keys that trigger this action.</summary>
     public virtual string[] ActionIds => [];
 
-    /// <summary>While this is false the link waits in the queue.</summary>
+    /// <summary>While this is false, the link waits in the queue.</summary>
     public virtual bool ReadyToProcess => true;
 
-    /// <summary>Anybody can make a link that is opened on the device, so most actions obey the backend alone.</summary>
+    /// <summary>
+    /// Anybody can make a link that is opened on the device, so most actions accept links only from the backend.
+    /// </summary>
     public virtual bool SupportDynamicLinkSource => false;
 
     /// <summary>The game is being played, and no screen is in the way.</summary>
@@ -17,7 +19,7 @@ public abstract class BaseLinkAction : BaseNonComponent
         GameStateOrNull is not null && PopupController is { IsPopupVisible: false, Popups.Count: > 0 };
 
     /// <summary>
-    /// For an action that opens a screen. An invited player's first steps follow each other too closely to fit one in.
+    /// For actions that open a screen. An invited player's first steps follow each other too closely to fit one in.
     /// </summary>
     protected static bool IsQuietMoment =>
         IsStageFree && QuietMoment.IsNow && GameState.TutorialStepNumber > (int)BaseGameTutorialStepId.BoostHUD;

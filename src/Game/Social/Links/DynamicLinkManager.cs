@@ -5,7 +5,7 @@ namespace Greenstack.Game;
 /// <summary>Queues the links that are opened on this device.</summary>
 public sealed class DynamicLinkManager : Component
 {
-    /// <summary>The hand-over from other threads.</summary>
+    /// <summary>Passes links from other threads to the game's.</summary>
     private readonly ConcurrentQueue<string> received = new();
 
     private IDisposable? listener;

@@ -1,18 +1,20 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Queues the links that reach the game, and hands each to its actions when they are ready. Links may hold tokens and
-/// whole saves, so none is ever logged.
+/// Queues the links that reach the game, and passes each to its actions when they are ready. Links may contain tokens and
+/// whole saves, so they are never logged.
 /// </summary>
 public sealed class LinkActionManager : BaseGameManager<LinkActionManager>
 {
     public const string PushedSource = "notif";
     public const string DynamicLinkSource = "DynamicLink";
 
-    /// <summary>The server forgets a link as it hands it over, so the waiting ones are kept here over a quit.</summary>
+    /// <summary>
+    /// The server forgets a link once it has delivered it, so the waiting ones are stored here in case the player quits.
+    /// </summary>
     public const string WaitingPrefsKey = "WaitingLinks";
 
-    /// <summary>Room for a whole escaped save.</summary>
+    /// <summary>Enough for a whole escaped save.</summary>
     private const int LongestUrl = 2_000_000;
 
     private const int MostPending = 200;
@@ -43,7 +45,7 @@ public sealed class LinkActionManager : BaseGameManager<LinkActionManager>
         KeepWaitingLinks();
     }
 
-    /// <summary>Takes a link out of the queue without obeying it.</summary>
+    /// <summary>Removes a link from the queue without carrying it out.</summary>
     public void Withdraw(string url)
     {
         PendingLinkActions.RemoveAll(entry => entry.Url == url);
@@ -75,7 +77,7 @@ public sealed class LinkActionManager : BaseGameManager<LinkActionManager>
         if (PendingLinkActions.Count == 0 || !TimeManager.ShouldUpdateThisFrame(FramesBetweenPasses, 0))
             return;
 
-        // An action may queue further links, so the count is read anew.
+        // An action may queue more links, so the count is read again each time.
         for (int i = 0; i < PendingLinkActions.Count; i++)
         {
             if (PendingLinkActions[i].Processor.ReadyToProcess)
@@ -98,7 +100,7 @@ public sealed class LinkActionManager : BaseGameManager<LinkActionManager>
         }
         catch (Exception fault)
         {
-            // Left in the queue, it would fail again six times a second.
+            // The link isn't put back in the queue, where it would fail again six times a second.
             Log.Error($"{entry.Processor.GetType().Name} failed with {fault.GetType().Name}: {fault.StackTrace}");
         }
     }

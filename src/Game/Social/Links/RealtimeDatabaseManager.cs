@@ -2,13 +2,15 @@ using System.Collections.Concurrent;
 
 namespace Greenstack.Game;
 
-/// <summary>Takes the links that the backend pushes from the player's node in the database, and queues them.</summary>
+/// <summary>Takes the links that the backend puts into the player's node in the database, and queues them.</summary>
 public sealed class RealtimeDatabaseManager : BaseGameManager<RealtimeDatabaseManager>
 {
-    /// <summary>The hand-over from the database's threads.</summary>
+    /// <summary>Passes changes from the database's threads to the game's.</summary>
     private readonly ConcurrentQueue<NodeChange> changes = new();
 
-    /// <summary>Each change carries the whole node, so a link is told again with every other until the node is cleared.</summary>
+    /// <summary>
+    /// Each change contains the whole node, so until the node is cleared, every change brings the same links again.
+    /// </summary>
     private readonly HashSet<string> takenKeys = [];
 
     private IDisposable? listener;
@@ -38,7 +40,7 @@ public sealed class RealtimeDatabaseManager : BaseGameManager<RealtimeDatabaseMa
         Task clearing = World.Get<IRealtimeDatabase>().Clear(nodePath);
         yield return Wait.Until(() => clearing.IsCompleted);
 
-        // Links that stay on the server come again with its next change, and mustn't be obeyed twice.
+        // If the node couldn't be cleared, its links come again with the next change, and mustn't be carried out twice.
         foreach ((string key, string url) in links)
         {
             if (clearing.IsCompletedSuccessfully)

@@ -1,15 +1,15 @@
 namespace Greenstack.Game;
 
-/// <summary>Shows pages of the content server inside the game: news, help and the legal texts.</summary>
+/// <summary>Shows pages from the content server inside the game: news, help and the legal texts.</summary>
 public static class InAppBrowser
 {
     /// <summary>On the content server.</summary>
     public const string HelpPath = "Pages/help.json";
 
-    /// <summary>The player pressed a button of the page, or closed it ("close").</summary>
+    /// <summary>The player pressed a button on the page, or closed it ("close").</summary>
     public static GameEvent<string> OnPageMessage => World.Shared<Events>().PageMessage;
 
-    /// <summary>The game's own pages end in ".json". Any other is a web page, for which there is the system's browser.</summary>
+    /// <summary>The game's own pages end in ".json". Anything else is a web page, which opens in the system's browser.</summary>
     public static void Open(string? address)
     {
         if (Web.ParseAddress(address) is { } page && page.AbsolutePath.EndsWith(".json", StringComparison.Ordinal))

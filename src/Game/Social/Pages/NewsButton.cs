@@ -1,13 +1,13 @@
 namespace Greenstack.Game;
 
-/// <summary>Sits on the HUD's news button. News counts as seen once the button has shown its dot.</summary>
+/// <summary>Attached to the HUD's news button. News counts as seen once the button has shown its dot.</summary>
 public sealed class NewsButton : BaseComponent
 {
     private bool ShowIfUnseedNews;
 
     private static NewsManager News => NewsManager.Instance;
 
-    /// <summary>The window may stay open for days, so news that comes meanwhile gets its dot too.</summary>
+    /// <summary>The window may stay open for days, so news that arrives in the meantime gets a dot too.</summary>
     public bool HasNews() => ShowIfUnseedNews || News.HasUnseenNews;
 
     public void ShowNews()
@@ -30,7 +30,9 @@ public sealed class NewsButton : BaseComponent
         MarkSeen();
     }
 
-    /// <summary>During a check, or after a failed one, no version is known; storing that would badge old news again.</summary>
+    /// <summary>
+    /// No version is known during a check or after a failed one. Storing that would mark old news as new again.
+    /// </summary>
     private static void MarkSeen()
     {
         if (DefaultSettings.HideNews <= 0 && News.LatestNewsVersion is { Length: > 0 } version)

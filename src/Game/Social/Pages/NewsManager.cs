@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Knows whether the news page has changed since the player saw it, and obeys the page's buttons.</summary>
+/// <summary>Knows whether the news page has changed since the player saw it, and carries out what its buttons ask for.</summary>
 public sealed class NewsManager : BaseGameManager<NewsManager>
 {
     private const float SecondsBetweenLooks = 30;
@@ -8,7 +8,7 @@ public sealed class NewsManager : BaseGameManager<NewsManager>
 
     private bool isCheckingForNews;
 
-    /// <summary>The page's "Last-Modified"; null during a check and after a failed one.</summary>
+    /// <summary>The page's "Last-Modified"; null during a check or after a failed one.</summary>
     public string? LatestNewsVersion { get; private set; }
 
     public string? LastNewsVersionSeen
@@ -34,7 +34,9 @@ public sealed class NewsManager : BaseGameManager<NewsManager>
 
     public void HideBrowser() => InAppBrowser.Close();
 
-    /// <summary>"shop", "strains" and "map" open those screens, "appstore" the game's store page; "close" only closes.</summary>
+    /// <summary>
+    /// "shop", "strains" and "map" open those screens, and "appstore" opens the game's store page. "close" only closes the page.
+    /// </summary>
     public void Browser_JsMessage(string message)
     {
         if (message is not ("shop" or "strains" or "map" or "close" or "appstore"))

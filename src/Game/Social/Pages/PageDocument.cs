@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A page as the content server sends it. Its words are keys of the text table, or else stand as they are.</summary>
+/// <summary>A page as the content server sends it. Its words are either keys of the text table or shown as they are.</summary>
 public sealed class PageDocument
 {
     private const int LargestFile = 256 * 1024;
@@ -9,7 +9,7 @@ public sealed class PageDocument
     public string Title = "";
     public List<PageStory> Stories = [];
 
-    /// <summary>Null for a failed request and for anything but a page of sensible size.</summary>
+    /// <summary>Null if the request failed, or if the reply isn't a page of reasonable size.</summary>
     public static PageDocument? From(WebRequest reply)
     {
         if (reply.Error is not null)

@@ -17,7 +17,8 @@ public sealed class Avatar : Image
     public Icon Head { get; }
 
     /// <summary>
-    /// The head of that name. Names come from other players too: what is no manager's head is picked by the id.
+    /// The head with this name. Names also come from other players, so if it isn't a manager's head,
+    /// the id decides which one is shown.
     /// </summary>
     public static Sprite HeadOf(string? avatarName, string? playerId = null)
     {

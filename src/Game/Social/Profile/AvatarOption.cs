@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>One manager's head on a tile, named after the manager's key. The chosen one is gold.</summary>
+/// <summary>One manager's head on a tile, named after the manager's key. The chosen one is golden.</summary>
 public sealed class AvatarOption : GameButton
 {
     private const float LockedAlpha = 0.38f;

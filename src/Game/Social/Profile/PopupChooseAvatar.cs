@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The heads of the country's managers. The player may wear those of their own team.</summary>
+/// <summary>The heads of the country's managers. The player can choose those of their own team.</summary>
 public sealed class PopupChooseAvatar : BasePopup
 {
     private readonly Grid _ownedAvatarParent = Tiles();
@@ -48,7 +48,7 @@ public sealed class PopupChooseAvatar : BasePopup
         request.Send();
     }
 
-    /// <summary>A refused head stays the player's on this device.</summary>
+    /// <summary>If the backend refuses the head, the player still keeps it on this device.</summary>
     private void ProcessSetAvatarResponse(ApiResponse response)
     {
         if (!response.ContainsKey("error"))

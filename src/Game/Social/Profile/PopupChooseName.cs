@@ -1,16 +1,16 @@
 namespace Greenstack.Game;
 
-/// <summary>The player's name and head. The first name is free, every change costs gems.</summary>
+/// <summary>The player's name and avatar. The first name is free; every change costs gems.</summary>
 public sealed class PopupChooseName : BasePopup
 {
-    /// <summary>The backend takes no longer ones.</summary>
+    /// <summary>The backend doesn't accept longer ones.</summary>
     private const int LongestName = 16;
 
     private readonly InputField inputField = InputField.Prominent(LongestName);
     private readonly UILocSheet Description = new(null, NoticeParts.Prompt);
     private readonly Avatar AvatarIcon = new(116);
 
-    /// <summary>The player has chosen a name before, so this screen asks for gems.</summary>
+    /// <summary>The player has chosen a name before, so this screen charges gems.</summary>
     private readonly bool isChange = GameState.HasSetPlayerName;
 
     private string _playerName = "";
@@ -21,8 +21,8 @@ public sealed class PopupChooseName : BasePopup
 
     private bool CanAfford => !isChange || GameState.Gems >= DefaultSettings.NameResetCost;
 
-    /// <param name="src">Who asks; it changes nothing.</param>
-    /// <param name="callbackOnNameAssigned">Hears a first name, never a changed one.</param>
+    /// <param name="src">Who is asking. It makes no difference.</param>
+    /// <param name="callbackOnNameAssigned">Called for a first name, but not when a name is changed.</param>
     public void ShowNamePopup(string src, Action<string>? callbackOnNameAssigned)
     {
         _callbackWhenNameSet = callbackOnNameAssigned;
@@ -31,7 +31,7 @@ public sealed class PopupChooseName : BasePopup
 
     public override void OnShow()
     {
-        // A name that was sent earlier may be accepted only now.
+        // A name that was sent earlier may only now have been accepted.
         HoldsWhile = () => isChange == GameState.HasSetPlayerName;
         Refresh();
     }
@@ -52,7 +52,7 @@ public sealed class PopupChooseName : BasePopup
         AvatarIcon.Show(GameState.PlayerAvatar);
     }
 
-    /// <summary>The name goes out as it was typed: the backend decides what is a name.</summary>
+    /// <summary>The name is sent as it was typed, since the backend decides what counts as a name.</summary>
     public void OnNameSubmit()
     {
         if (isLoading)
@@ -70,7 +70,7 @@ public sealed class PopupChooseName : BasePopup
 
     public void AvatarBtnPressed() => popupController.Create<PopupChooseAvatar>();
 
-    /// <param name="isAuto">The name was given to the player, who may still choose one for free.</param>
+    /// <param name="isAuto">The name was given to the player automatically, so they may still choose one for free.</param>
     public void CreatePlayerName(string name, bool isAuto)
     {
         GameState.PlayerName = name;
@@ -99,7 +99,9 @@ public sealed class PopupChooseName : BasePopup
             NoticeParts.Foot(confirm.ShownWhen(() => !isLoading)));
     }
 
-    /// <summary>The field is all there is to type into, so it takes the keyboard back, as after choosing a head.</summary>
+    /// <summary>
+    /// There is nothing else to type into, so the field takes the keyboard back, for instance after the player has chosen a head.
+    /// </summary>
     protected override void OnUpdate()
     {
         if (!isLoading && !inputField.IsFocused && popupController.TopMostPopup == this)
@@ -114,7 +116,7 @@ public sealed class PopupChooseName : BasePopup
         request.Send();
     }
 
-    /// <summary>The reply may come after the screen has closed; an accepted name counts all the same.</summary>
+    /// <summary>The reply may come after the screen has closed, but an accepted name still counts.</summary>
     private void ProcessSetNameResponse(ApiResponse response)
     {
         bool wasRefused = response.ContainsKey("error");

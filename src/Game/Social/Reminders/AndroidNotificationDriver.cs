@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Notifies through the device's <see cref="IReminderService"/>, which has neither badges nor a push token.</summary>
+/// <summary>
+/// Notifies the player through the device's <see cref="IReminderService"/>, which has neither badges nor a push token.
+/// </summary>
 public sealed class AndroidNotificationDriver : INotificationDriver
 {
     public bool IsRegistered => Service?.IsAllowed ?? false;

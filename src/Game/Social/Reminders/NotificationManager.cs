@@ -17,7 +17,7 @@ public sealed class NotificationManager : BaseGameManager<NotificationManager>
 
     public void RegisterForNotifications() => NotificationDriver.Register();
 
-    /// <summary>Replaces all that was scheduled before.</summary>
+    /// <summary>Replaces everything that was scheduled before.</summary>
     public void ScheduleNotifications()
     {
         NotificationDriver.CancelAll();
@@ -38,7 +38,10 @@ public sealed class NotificationManager : BaseGameManager<NotificationManager>
 
     public override void OnBootupCompleted() => NotificationDriver.CancelAll();
 
-    /// <summary>A minimised game has its reminders already; scheduled anew, one that has just rung could ring again.</summary>
+    /// <summary>
+    /// If the game was minimised, the reminders have already been scheduled. Scheduling them again
+    /// could repeat one that has just appeared.
+    /// </summary>
     public override void OnGamePaused()
     {
         if (!wasOutOfSight && GameStateManager.LostFocusReason == AppBackgroundReason.Unknown)
@@ -53,7 +56,7 @@ public sealed class NotificationManager : BaseGameManager<NotificationManager>
 
     public override void OnGameQuit() => ScheduleNotifications();
 
-    /// <summary>A minimised game plays on for a while before it is paused, but the player is gone at once.</summary>
+    /// <summary>A minimised game keeps running for a while before it is paused, but the player has already left.</summary>
     protected override void OnUpdate()
     {
         if (wasOutOfSight == Owner.World.IsOutOfSight)
@@ -112,7 +115,7 @@ public sealed class NotificationManager : BaseGameManager<NotificationManager>
         if (joined.ClearedGoalCount > 0)
             Remind(row.TimeRemaining, Text("event-ended", name));
 
-        // Nobody needs to know of what is done when the event is.
+        // Nobody needs to hear about something that only finishes when the event is over.
         void RemindBeforeEnd(double seconds, string message)
         {
             if (seconds < row.TimeRemaining - 1)
@@ -126,7 +129,7 @@ public sealed class NotificationManager : BaseGameManager<NotificationManager>
         Remind(row.TimeUntilStart, Text("event-started", row.Title));
     }
 
-    /// <summary>What is due already needs no reminder.</summary>
+    /// <summary>Anything that is already due needs no reminder.</summary>
     private void Remind(double seconds, string message, string? title = null, int badge = 0)
     {
         if (seconds > 0)

@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Asks whether the player wants reminders, before the system does. Only the cheat panel opens it: no desktop asks.
+/// Asks whether the player wants reminders, before the system asks. Only the cheat panel opens it, since desktops don't ask.
 /// </summary>
 public sealed class PopupPnPrompt : BasePopup
 {

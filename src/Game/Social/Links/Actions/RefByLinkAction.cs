@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>An invitation: claims the code of whoever sent it.</summary>
+/// <summary>An invitation, which claims the sender's code.</summary>
 public sealed class RefByLinkAction : BaseLinkAction
 {
     private const string Key = "refBy";

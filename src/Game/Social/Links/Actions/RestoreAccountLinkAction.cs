@@ -5,7 +5,7 @@ public sealed class RestoreAccountLinkAction : BaseLinkAction
 {
     public override string[] ActionIds => ["restore"];
 
-    /// <summary>Whoever has lost their game is likely to sit in the tutorial, so this doesn't wait for a quiet moment.</summary>
+    /// <summary>Players who have lost their game are probably in the tutorial, so this doesn't wait for a quiet moment.</summary>
     public override bool ReadyToProcess => IsStageFree && IsClockSettled && DeviceStateManager.IsConnectedToInternet;
 
     public override void Process(string url, IReadOnlyDictionary<string, string> linkParams, string source)
