@@ -3,8 +3,8 @@ using Greenstack.Balance;
 namespace Greenstack.Tests;
 
 /// <summary>
-/// The pace that the design tables are tuned to. The whole month is left to bench/Balance. One game depends on its crates, and
-/// so on the order in which the dice are rolled: each test plays a few, side by side, and judges the middle one.
+/// The pace that the design tables are tuned to. The whole month is left to bench/Balance. A single game depends on its crates,
+/// and so on the order in which the dice are rolled, so each test plays a few games side by side and judges the middle one.
 /// </summary>
 public sealed class PacingTests
 {
@@ -66,7 +66,7 @@ public sealed class PacingTests
         return player.Diary;
     });
 
-    // Each game gets a thread of its own, as a world belongs to its thread.
+    // Each game gets its own thread, since a world belongs to its thread.
     private static T[] WithEachSeed<T>(Func<int, T> play) => Task.WhenAll(
         Seeds.Select(seed => Task.Factory.StartNew(() => play(seed), TaskCreationOptions.LongRunning))).Result;
 

@@ -18,7 +18,7 @@ public sealed partial class NamedContent
             ? table
             : throw new InvalidDataException($"The {language} texts are unreadable.");
 
-    /// <summary>Texts and sprites are known by their shape, sounds and screens by what is done with them.</summary>
+    /// <summary>Texts and sprites are recognised by their shape, sounds and screens by how they are used.</summary>
     public IEnumerable<string> MissingInCode(string line)
     {
         if (line.TrimStart().StartsWith("//", StringComparison.Ordinal))
@@ -39,7 +39,7 @@ public sealed partial class NamedContent
     private static string[] Names(Regex use, string line) =>
         [.. use.Matches(line).SelectMany(match => match.Groups["name"].Captures, (_, name) => name.Value)];
 
-    /// <summary>A name that ends in a hyphen is waiting for its second half.</summary>
+    /// <summary>If a name ends in a hyphen, the rest is added later.</summary>
     private static bool Fits(HashSet<string> known, string name)
     {
         if (!name.Contains('{') && !name.EndsWith('-'))
@@ -76,7 +76,9 @@ public sealed partial class NamedContent
     private bool LooksLikeSprite(string literal) =>
         literal.Split('/') is [var folder, { Length: > 0 }] && spriteFolders.Contains(folder);
 
-    /// <summary>It begins with the same word as some key, and isn't the beginning of a picture's name, as a look is.</summary>
+    /// <summary>
+    /// It begins with the same word as some key, and isn't the beginning of a picture's name, as that of a look would be.
+    /// </summary>
     private bool LooksLikeTextKey(string literal) =>
         literal.Split('-') is [var word, _, ..]
         && !literal.Contains('/')

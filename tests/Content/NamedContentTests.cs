@@ -2,7 +2,7 @@ using Greenstack.DesignChecker;
 
 namespace Greenstack.Tests;
 
-/// <summary>Whatever code or tables name must be there.</summary>
+/// <summary>Everything that code or tables name must exist.</summary>
 public sealed class NamedContentTests : IDisposable
 {
     private readonly TestGame game = TestGame.Boot();

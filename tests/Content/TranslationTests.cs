@@ -6,7 +6,7 @@ public sealed partial class TranslationTests : WorldTest
 {
     private const string WordsOfAllLanguages = "Greenstack Wendrick Pell Diziz Max Bonus VIP min";
 
-    /// <summary>What a language really spells as English does. A text made of these alone may stay as it is.</summary>
+    /// <summary>Words that a language really spells as English does. A text made up only of these may stay as it is.</summary>
     private static readonly Dictionary<SupportedLanguage, string> SharedWords = new()
     {
         [SupportedLanguage.Spanish] = "elixir total normal",

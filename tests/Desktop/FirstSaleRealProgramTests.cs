@@ -4,8 +4,8 @@ using Greenstack.Desktop;
 namespace Greenstack.Tests;
 
 /// <summary>
-/// A new player's first minutes in the real window. Where to click is learned from a headless rehearsal, and how far the
-/// program has come is read from the files that it writes, so neither a new layout nor a slow machine upsets the test.
+/// A new player's first minutes in the real window. A headless rehearsal shows where to click, and the files that the program
+/// writes show how far it has come, so neither a new layout nor a slow machine upsets the test.
 /// </summary>
 public sealed class FirstSaleRealProgramTests : IDisposable
 {
@@ -27,7 +27,7 @@ public sealed class FirstSaleRealProgramTests : IDisposable
         string first = PlayAndQuit(screen, clicks, AfterFirstSale);
         string second = PlayAndQuit(screen, clicks, AfterFirstMilestone);
 
-        // Reading a record takes the design data.
+        // Reading a record requires the design data.
         using TestGame reader = TestGame.Boot();
         (GameState before, GameState after) = (GameState.Parse(first), GameState.Parse(second));
         PlotState planted = Assert.Single(before.CurrentLocationState.AssignedPlots);
@@ -38,7 +38,7 @@ public sealed class FirstSaleRealProgramTests : IDisposable
         Assert.Equal(AfterFirstMilestone, StepsDone());
     }
 
-    /// <summary>The places that a player clicks, by the tutorial's step. The intro counts to the first.</summary>
+    /// <summary>The places that a player clicks, by tutorial step. The intro counts as part of the first.</summary>
     private static ILookup<int, Vector2> Rehearse()
     {
         using var game = new TestGame(new AppSettings());
@@ -74,7 +74,7 @@ public sealed class FirstSaleRealProgramTests : IDisposable
         return preferences.GetString(GameStateSaveManager.GameDataPrefsKey);
     }
 
-    /// <summary>Over both runs, so a step that had to be played again would count twice.</summary>
+    /// <summary>Counts over both runs, so a step that had to be played again would count twice.</summary>
     private int StepsDone()
     {
         string events = data.File("services/analytics.log");

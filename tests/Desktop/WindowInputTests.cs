@@ -6,7 +6,7 @@ public sealed class WindowInputTests : WorldTest
 {
     private readonly WindowInput input;
 
-    // Two pixels a unit, with 100 pixels of surround to the left and to the right.
+    // Two pixels per unit, with 100 pixels of surround on the left and right.
     public WindowInputTests() => input = new WindowInput(InputState.Current) { Fit = new ViewFit(1280, 1920) };
 
     [Fact]

@@ -42,7 +42,7 @@ public sealed class RealAddressTests : IDisposable
 
         static bool HasBooted()
         {
-            // Sockets take real time, so the game's time-outs must not run faster than that.
+            // Sockets take real time, so the game's time-outs mustn't run any faster.
             Thread.Sleep(10);
             return GameScene.Instance is not null && LocalizationController.GetText("label-day") == "sol";
         }
@@ -64,7 +64,7 @@ public sealed class RealAddressTests : IDisposable
         }
     }
 
-    /// <summary>Just enough HTTP: one request a connection, and the first part of its path names the server.</summary>
+    /// <summary>Just enough HTTP: one request per connection, and the first part of its path names the server.</summary>
     private void Answer(NetworkStream stream, LocalServices remote)
     {
         const string LengthHeader = "Content-Length:";

@@ -21,7 +21,7 @@ public static class GoalSetup
         return game.State.ActiveTournamentState!;
     }
 
-    /// <summary>Stays away until a minute after the start of the next tournament. No event runs meanwhile.</summary>
+    /// <summary>Stays away until a minute after the start of the next tournament. No event is running then.</summary>
     public static void AwaitTournament(this TestGame game)
     {
         game.Services.ContentServer.FollowsCalendar = true;

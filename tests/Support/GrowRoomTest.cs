@@ -23,7 +23,7 @@ public abstract class GrowRoomTest : IDisposable
 
     protected static StrainSetting Strain(string key) => GameSettingsManager.Instance.FindStrain(key)!;
 
-    /// <summary>Builds the scene anew from the records, as on arrival.</summary>
+    /// <summary>Builds the scene anew from the records, as when the player arrives.</summary>
     protected static void Arrive()
     {
         GameEvents.Trigger_BeforeLocationChange();
@@ -51,7 +51,7 @@ public abstract class GrowRoomTest : IDisposable
         return manager;
     }
 
-    /// <summary>Scrolls to a table, and says where on the screen its middle is.</summary>
+    /// <summary>Scrolls to a table, and returns the position of its middle on the screen.</summary>
     protected Vector2 LookAt(PlotComponent table)
     {
         Game.Step();
@@ -61,7 +61,7 @@ public abstract class GrowRoomTest : IDisposable
         return scene.Camera.WorldToScreen(table.WateringRoot.WorldPosition);
     }
 
-    /// <summary>Runs a frame, and gives the names of the sprites that it shows.</summary>
+    /// <summary>Runs a frame, and returns the names of the sprites that it shows.</summary>
     protected List<string> DrawnSprites()
     {
         var picture = new DrawList { SpriteLog = [] };

@@ -1,6 +1,6 @@
 namespace Greenstack.Tests;
 
-/// <summary>Puts a location's record into the state that a test needs, free of charge.</summary>
+/// <summary>Brings a location's record into the state that a test needs, free of charge.</summary>
 public static class LocationSetup
 {
     public static GrowLocationState Unlocked(this GameState state, string locationId)
@@ -19,7 +19,7 @@ public static class LocationSetup
         return plot;
     }
 
-    /// <summary>Puts a manager into the room of his role; <paramref name="room"/> chooses among the plot groups.</summary>
+    /// <summary>Puts a manager into the room for his role; <paramref name="room"/> chooses among the plot groups.</summary>
     public static ManagerLocationState Hire(this GrowLocationState location, string managerKey, int room = 1)
     {
         ManagerLocationState slot = location.FindOrCreateManager(GameSettingsManager.Instance.FindManager(managerKey)!);

@@ -1,13 +1,13 @@
 namespace Greenstack.Tests;
 
-/// <summary>All that a click can cost a player, at one moment.</summary>
+/// <summary>Everything that a click can cost a player, at one moment.</summary>
 public sealed record Purse(int Gems, int Elixir, double Cash, int Goods, int Purchases, bool IsWatching)
 {
     public static Purse Of(TestGame game) => new(
         game.State.Gems, game.State.Tokins, game.State.CurrentCountryState.Cash, game.State.InventoryState.Values.Sum(),
         game.State.TotalPurchaseCount, AdManager.Instance.IsVideoShowing);
 
-    /// <summary>With enough for everything, but not so much cash that a small price is lost in it.</summary>
+    /// <summary>Gives enough for everything, but not so much cash that a small price would be lost in rounding.</summary>
     public static void Fill(TestGame game)
     {
         game.State.mFreeGems = game.State.Tokins = 100_000;

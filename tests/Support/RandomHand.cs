@@ -1,7 +1,7 @@
 namespace Greenstack.Tests;
 
 /// <summary>The dice and the finger of a random player.</summary>
-/// <param name="step">Runs one frame of so many seconds.</param>
+/// <param name="step">Runs one frame of this many seconds.</param>
 public sealed class RandomHand(Random random, Action<double> step)
 {
     private static InputState Input => InputState.Current;
@@ -9,7 +9,7 @@ public sealed class RandomHand(Random random, Action<double> step)
     public static bool CanReach(Widget widget) => Screen.Bounds.Contains(widget.ScreenRect.Center)
         && UiPointer.Current.HitAt(widget.ScreenRect.Center)?.IsOrIsBelow(widget) == true;
 
-    /// <summary>Each move as often as its weight says, to pick from.</summary>
+    /// <summary>A list to pick from that contains each move as often as its weight says.</summary>
     public static Action[] Weighted(params (int Weight, Action Move)[] odds) =>
         [.. odds.SelectMany(entry => Enumerable.Repeat(entry.Move, entry.Weight))];
 

@@ -21,7 +21,7 @@ public sealed class RealProgram : IDisposable
             {
                 ["DISPLAY"] = display,
                 ["WAYLAND_DISPLAY"] = null,
-                ["DBUS_SESSION_BUS_ADDRESS"] = null, // With one it would show its last words in a box, and wait.
+                ["DBUS_SESSION_BUS_ADDRESS"] = null, // With a session bus it would show its last words in a dialog, and wait.
                 ["SDL_AUDIODRIVER"] = "dummy",
             },
         };
@@ -31,7 +31,7 @@ public sealed class RealProgram : IDisposable
 
     public bool HasEnded => process.HasExited;
 
-    /// <summary>Waits for the end, and gives the exit code and what was written to the error stream.</summary>
+    /// <summary>Waits for the end, and returns the exit code and what was written to the error stream.</summary>
     public (int Code, string Complaints) WaitForEnd()
     {
         Assert.True(process.WaitForExit(Patience), "The program didn't end.");

@@ -3,7 +3,7 @@ namespace Greenstack.Tests;
 /// <summary>Steps that tests of crates and gifts share.</summary>
 public static class RewardsDriver
 {
-    /// <summary>A new player has a free crate and a daily gift waiting, each with a banner. This takes both away.</summary>
+    /// <summary>A new player has a free crate and a daily gift waiting, each with a banner. This removes both.</summary>
     public static TestGame WithoutWaitingGifts(this TestGame game)
     {
         game.State.LastFreeCrateCollectedStamp = TimeManager.Time + 3600;

@@ -16,7 +16,7 @@ public abstract class RulesTest : WorldTest
 
     protected static GameState State => LiveState.Required;
 
-    /// <summary>The design data in force. Its values may be changed; for other rows, use a new document.</summary>
+    /// <summary>The current design data. Its values may be changed; for other rows, use a new document.</summary>
     protected static GameSettings Design => GameSettingsManager.Instance.Settings;
 
     /// <summary>Location "1", where the player stands.</summary>

@@ -1,6 +1,6 @@
 namespace Greenstack.Tests;
 
-/// <summary>Takes a running game to other shops, and looks at what it shows there.</summary>
+/// <summary>Takes a running game to other shops, and checks what it shows there.</summary>
 public static class ShopDriver
 {
     /// <summary>Unlocks a location and goes there, with its own look but without the loading screen.</summary>
@@ -13,7 +13,9 @@ public static class ShopDriver
         TravelManager.Instance.finishTravelTo(game.State.Unlocked(locationId).LocationId, hideAllPopups: false);
     }
 
-    /// <summary>Draws the scene; fails when a sprite has no place or a label shows something that is no number.</summary>
+    /// <summary>
+    /// Draws the scene; fails if a sprite has an invalid position or a label shows something that isn't a number.
+    /// </summary>
     public static void AssertPictureIsSound(this TestGame game)
     {
         var picture = new DrawList { SpriteLog = [] };

@@ -12,7 +12,7 @@ public static class SmallDesign
     /// <summary>A rare strain, three times as good, locked at the start.</summary>
     public const string Fine = "fine";
 
-    // A manager for each room. Their abilities double its rate for 60 seconds and rest for 300.
+    // A manager for each room. Their abilities double the room's rate for 60 seconds and rest for 300.
     public const string Grower = "grower";
     public const string Packer = "packer";
     public const string Seller = "seller";

@@ -21,15 +21,15 @@ public sealed class TestGame : IDisposable
     private readonly Func<HttpMessageHandler>? internet;
 
     /// <summary>Launches the game without running a frame, so that preferences and services can be prepared.</summary>
-    /// <param name="internet">Makes the way to addresses other than the local services'; without it there is none.</param>
-    /// <param name="backend">Another game's, to play on the same one.</param>
+    /// <param name="internet">Creates the connection to addresses other than the local services'. If null, there is none.</param>
+    /// <param name="backend">The backend of another game, to play on the same one.</param>
     public TestGame(AppSettings? settings = null, Func<HttpMessageHandler>? internet = null, LocalBackend? backend = null)
     {
         this.internet = internet;
         Settings = settings ?? new AppSettings { SkipTutorial = true };
         Services = new LocalServices(folder.File("services"), new AppSettings().SigningSalt, clock, backend);
 
-        // Events, tournaments and sales would come uninvited into every test; those that are about them turn this on.
+        // Events, tournaments and sales would come uninvited in every test. Tests about them turn this on.
         Services.ContentServer.FollowsCalendar = false;
         Launch();
     }
@@ -38,7 +38,7 @@ public sealed class TestGame : IDisposable
 
     public LocalServices Services { get; }
 
-    /// <summary>In memory, and kept over a <see cref="Restart"/>.</summary>
+    /// <summary>Kept in memory, and across a <see cref="Restart"/>.</summary>
     public Preferences Preferences { get; } = new();
 
     public World World { get; private set; }
@@ -56,17 +56,19 @@ public sealed class TestGame : IDisposable
 
     public RecordingLinkOpener Browser { get; } = new();
 
-    /// <summary>Sees every web request first; a reply other than null replaces the server's.</summary>
+    /// <summary>Sees every web request first. Any reply other than null replaces the server's.</summary>
     public Func<HttpRequestMessage, Task<HttpResponseMessage>?>? Intercept { get; set; }
 
-    /// <summary>A game that stands in the play scene: by default a new player's, past the tutorial.</summary>
+    /// <summary>A game in the play scene: by default that of a new player past the tutorial.</summary>
     public static TestGame Boot(AppSettings? settings = null) => new TestGame(settings).FinishBoot();
 
     /// <summary>A reply for <see cref="Intercept"/>.</summary>
     public static Task<HttpResponseMessage> Reply(string body, HttpStatusCode status = HttpStatusCode.OK) =>
         Task.FromResult(new HttpResponseMessage(status) { Content = new StringContent(body) });
 
-    /// <summary>Sends a held-back reply. On another thread it travels on at once, not through the runner's scheduler.</summary>
+    /// <summary>
+    /// Sends a held-back reply. On another thread it arrives at once, instead of going through the runner's scheduler.
+    /// </summary>
     public static void Deliver(TaskCompletionSource<HttpResponseMessage> heldBack, string body)
     {
         var server = new Thread(() => heldBack.SetResult(new() { Content = new StringContent(body) }));
@@ -74,11 +76,13 @@ public sealed class TestGame : IDisposable
         server.Join();
     }
 
-    /// <summary>Has the requests whose address contains <paramref name="part"/> answered with <paramref name="body"/>.</summary>
+    /// <summary>Answers requests whose address contains <paramref name="part"/> with <paramref name="body"/>.</summary>
     public void Answer(string part, string body, HttpStatusCode status = HttpStatusCode.OK) =>
         Intercept = request => $"{request.RequestUri}".Contains(part) ? Reply(body, status) : null;
 
-    /// <summary>Has the content server serve the packaged design data with changes; the next boot or resume takes it.</summary>
+    /// <summary>
+    /// Makes the content server serve the packaged design data with changes, which the next boot or resume picks up.
+    /// </summary>
     public void PublishDesign(Action<JsonNode> change)
     {
         JsonNode design = JsonNode.Parse(PackagedFiles.ReadText(GameConfigData.PackagedPath)!)!;
@@ -132,7 +136,7 @@ public sealed class TestGame : IDisposable
     public void MoveDeviceClock(TimeSpan by) => clock.Pass(by.TotalSeconds);
 
     /// <summary>Quits, lets time pass and launches again; follow it with <see cref="FinishBoot"/>.</summary>
-    /// <param name="killed">Ends the program without the chance to save.</param>
+    /// <param name="killed">Ends the program without giving it a chance to save.</param>
     public TestGame Restart(TimeSpan absence = default, bool killed = false)
     {
         if (!killed)

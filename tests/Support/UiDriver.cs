@@ -1,11 +1,13 @@
 namespace Greenstack.Tests;
 
-/// <summary>Works the screens as a player does: through the input, frame by frame.</summary>
+/// <summary>Uses the screens as a player does: through the input, frame by frame.</summary>
 public static class UiDriver
 {
     private const double Frame = 1 / 60.0;
 
-    /// <summary>The active widget of that name, or else the label with that text; of several, the last in the tree.</summary>
+    /// <summary>
+    /// The active widget with that name, or else the label with that text. If there are several, the last in the tree.
+    /// </summary>
     public static Widget FindWidget(this World world, string name)
     {
         List<Widget> widgets = world.Root.FindAllBelow<Widget>();
@@ -34,7 +36,7 @@ public static class UiDriver
         world.TapAt(point);
     }
 
-    /// <summary>Lets the moment pass in which a new screen takes no click, or none that pays.</summary>
+    /// <summary>Waits while a new screen accepts no clicks, or none that pay.</summary>
     public static void Notice(this World world, BasePopup? screen)
     {
         for (int frames = 0; frames < 40 && IsNew(screen); frames++)

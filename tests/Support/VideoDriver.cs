@@ -1,9 +1,9 @@
 namespace Greenstack.Tests;
 
-/// <summary>Sits through the test video as a player does.</summary>
+/// <summary>Watches the test video as a player does.</summary>
 public static class VideoDriver
 {
-    /// <summary>Watches the video that was asked for to its end, closes it, and waits for the reward.</summary>
+    /// <summary>Watches the requested video to its end, closes it, and waits for the reward.</summary>
     public static void WatchVideo(this TestGame game)
     {
         game.PlayVideoToItsEnd();

@@ -3,7 +3,7 @@ using System.Diagnostics;
 
 namespace Greenstack.Tests;
 
-/// <summary>An X server without a monitor, whose picture can be read and whose mouse can be worked.</summary>
+/// <summary>An X server without a monitor. Tests can read its picture and use its mouse.</summary>
 public sealed class VirtualScreen : IDisposable
 {
     private readonly TempFolder folder = new();

@@ -47,7 +47,7 @@ public sealed class PuppetTests : WorldTest
             soles.Add(Camera.Main!.ScreenToWorld(leg.Apply(new Vector2(0, 1 - puppet.Figure.LegLength))).X);
         }
 
-        // The foot is down for half of the time. It may roll from heel to toe then, but not travel with the body.
+        // The foot is down half of the time. It may roll from heel to toe then, but mustn't travel with the body.
         float[] paces = [.. soles.Zip(soles.Skip(1), (a, b) => Math.Abs((b - a) / (float)Moment / speed)).Skip(1000)];
         Assert.InRange(paces.Count(pace => pace < 0.12f) / (float)paces.Length, 0.4f, 0.6f);
     }

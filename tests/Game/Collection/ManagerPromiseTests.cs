@@ -26,7 +26,7 @@ public sealed class ManagerPromiseTests : GrowRoomTest
         manager.ActivateBoost();
         Game.Run(30, frame: 0.1);
 
-        // The workers' ways are rolled, and mustn't change with what other features have rolled before.
+        // The workers' paths are random, and mustn't depend on what other features have rolled before.
         Dice.Seed(1);
         double cash = Home.CountryState.Cash;
         Game.Run(Seconds, frame: 0.1);

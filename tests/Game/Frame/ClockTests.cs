@@ -12,7 +12,7 @@ public sealed class ClockTests : IDisposable
 
     private static TimerManager Timers => TimerManager.Instance;
 
-    /// <summary>A finished timer goes on falling, so it adds up every second that the economy was given.</summary>
+    /// <summary>A finished timer keeps falling, so it adds up every second that the economy was given.</summary>
     private static double SecondsPaid => -Timers.GetTimeLeft(Timer);
 
     public void Dispose() => game.Dispose();

@@ -1,6 +1,6 @@
 namespace Greenstack.Tests;
 
-/// <summary>Every packaged goal, moved by the deed that its title asks for, in the running game.</summary>
+/// <summary>Every packaged goal, moved forward in the running game by doing what its title asks for.</summary>
 public sealed class GoalKindTests
 {
     private static GameState State => LiveState.Required;
@@ -9,7 +9,7 @@ public sealed class GoalKindTests
 
     private static GameSettings Design => GameSettingsManager.Instance.Settings;
 
-    /// <summary>Each kind that is measured, so that a new one must bring its row and its deed.</summary>
+    /// <summary>Every kind that is measured, so that a new kind must come with its row and its deed.</summary>
     public static TheoryData<string> Kinds => [.. GoalProcessors.Kinds];
 
     [Theory]

@@ -211,7 +211,7 @@ public sealed class TournamentTests : IDisposable
         TournamentEventState ended = Assert.Single(Tournaments.AllTournamentsWithState);
         int gems = game.State.Gems;
 
-        // Until the backend has told the final rank, the first place of the early days is worth nothing.
+        // Until the backend has sent the final rank, having been first early on is worth nothing.
         foreach (TournamentFault fault in (TournamentFault[])[TournamentFault.Refuse, TournamentFault.None])
         {
             Assert.Equal(gems, game.State.Gems);

@@ -4,22 +4,22 @@ using Ways = System.Collections.Generic.Dictionary<string, System.Func<bool>>;
 namespace Greenstack.Tests;
 
 /// <summary>
-/// How a player comes to the screens that chance seldom leads to: from the shop by the game's own buttons, or by what
-/// the outside world does to them. A way answers false where it is shut today, as an event's is between two events.
+/// How a player gets to the screens that chance seldom leads to: from the shop by the game's own buttons, or through something
+/// that the outside world does. A way answers false if it is closed today, as an event's is between two events.
 /// </summary>
 public sealed class Doors(TestGame game, Wanderer player)
 {
     private const int MostVisitsAtOnce = 4;
     private const int RoomsBeforeReview = 3;
 
-    /// <summary>Nothing in the game opens these but the cheat panel.</summary>
+    /// <summary>Only the cheat panel opens these.</summary>
     private static readonly string[] Doorless =
     [
         nameof(CraftTablePrototype), nameof(InformationPrototype), nameof(ItemUnlocked), nameof(ManagerDetailsPrototype),
         nameof(PopupAd2xBoost), nameof(PopupFakeAd), nameof(PopupInternetConnection), nameof(PopupPnPrompt),
     ];
 
-    /// <summary>Those that progress shuts for good come first.</summary>
+    /// <summary>Those that progress closes for good come first.</summary>
     private KeyValuePair<string, Func<bool>>[] All => field ??=
         [.. InTheShop(), .. OnTheMap(), .. AtEvents(), .. InTheCollection(), .. AmongFriends(), .. FromOutside(), .. ByCheat()];
 
@@ -29,7 +29,7 @@ public sealed class Doors(TestGame game, Wanderer player)
 
     private GrowLocationState Here => game.State.CurrentLocationState;
 
-    /// <summary>Tries the ways to the screens that the player hasn't seen, and answers those that were reached.</summary>
+    /// <summary>Tries the ways to screens that the player hasn't seen yet, and returns the screens that were reached.</summary>
     public List<string> SeekTheUnseen()
     {
         List<string> reached = [];
@@ -196,7 +196,7 @@ public sealed class Doors(TestGame game, Wanderer player)
         Arrive();
     }
 
-    /// <summary>It waits for a hand that rests, and for a pause after the last offer.</summary>
+    /// <summary>The announcement waits for a moment without input, and for a pause after the last offer.</summary>
     private bool AwaitAnnouncement() =>
         game.State.ActiveTournamentState is { HasSeenTournamentStartedInterstitial: false } ? player.Rest(25) : OpenTournament();
 
@@ -226,7 +226,7 @@ public sealed class Doors(TestGame game, Wanderer player)
             && TapBuildingSite() && player.Rest(2);
     }
 
-    /// <summary>A table that lowers the income is no time to ask how the player likes the game.</summary>
+    /// <summary>Without this, a new table may lower the income, and then the game doesn't ask how the player likes it.</summary>
     private void SpeedUpCart() => Here.ProcessingRoom.ProductionMultiplier = 1e9;
 
     private bool TapBuildingSite() => player.Tap(GrowRoomExpandUI.Required.Owner.FindBelow<Button>());

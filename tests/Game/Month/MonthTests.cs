@@ -45,7 +45,7 @@ public static class MonthTests
         {
             wanderer.GetOut();
 
-            // Chance alone would hardly buy the second shop, without which there are no events and no tournaments.
+            // By chance alone, players would hardly ever buy the second shop, without which there are no events or tournaments.
             if (game.State.TutorialStepNumber > (int)BaseGameTutorialStepId.ManagerLocation)
                 EventCheats.UnlockSecondShop();
             foreach (string screen in doors.SeekTheUnseen())
@@ -55,7 +55,7 @@ public static class MonthTests
             wanderer.Play(MovesPerSitting);
             wanderer.GetOut();
 
-            // So that absences and kills also fall into the middle of things.
+            // So that absences and kills also happen in the middle of things.
             wanderer.Play(MovesPerSitting / 5);
             wanderer.Leave(TimeSpan.FromHours(11));
         }

@@ -1,6 +1,6 @@
 namespace Greenstack.Tests;
 
-/// <summary>What must hold of a player's record whatever has happened.</summary>
+/// <summary>What must be true of a player's record, whatever has happened.</summary>
 public static class Soundness
 {
     public static void AssertBalancesAreSound(this GameState state)
@@ -12,7 +12,7 @@ public static class Soundness
         }
     }
 
-    /// <summary>What a player would miss after a restart, in a form that compares.</summary>
+    /// <summary>Everything that a player would miss after a restart, in a form that can be compared.</summary>
     public static string Belongings(this GameState state) => string.Join(' ', (IEnumerable<object?>)
     [
         state.SaveID, state.Gems, state.Tokins, state.GoalPointBalance,
@@ -22,7 +22,7 @@ public static class Soundness
             .Select(town => $"{town.LocationId}:{town.PrestigeCount}:{town.Plots.Sum(plot => plot.Level)}"),
     ]);
 
-    /// <summary>Events end by themselves, and everybody is given the empty first shop, whose record a new save lacks.</summary>
+    /// <summary>Events end by themselves, and everybody gets the empty first shop, which a new save has no record of.</summary>
     private static bool IsWorthKeeping(GrowLocationState town) => town.IsUnlocked && !EventManager.IsEventId(town.LocationId)
         && (town.LocationId != GameState.FirstLocationId || town.PrestigeCount > 0 || town.AssignedPlots.Count > 0);
 

@@ -32,7 +32,7 @@ public sealed class Wanderer
 
     public HashSet<string> ScreensSeen { get; } = [];
 
-    /// <summary>The last deeds, for the message of a failure.</summary>
+    /// <summary>The last moves, for the message of a failure.</summary>
     public string Trail => string.Join('\n', trail.TakeLast(25));
 
     private static InputState Input => InputState.Current;
@@ -63,7 +63,7 @@ public sealed class Wanderer
         Note("gets out");
         mishaps.RestoreNetwork();
 
-        // What an absence brings, from the welcome to a restored save, arrives within these seconds.
+        // Whatever an absence brings, from the welcome to a restored save, arrives within these seconds.
         for (int deeds = 0; !IsFree || !(Rest(2) && IsFree); deeds++)
         {
             Assert.True(deeds < DeedsToGetOut, $"Stuck under {TopScreen?.PopupName}, told {TutorialStage.Instance?.ShownLine}.");
@@ -190,7 +190,7 @@ public sealed class Wanderer
         return true;
     }
 
-    /// <summary>Of a few buttons in reach, the kind that was pressed least: so the rare roads are taken too.</summary>
+    /// <summary>Of a few buttons in reach, presses the kind that was pressed least, so that rare paths are taken too.</summary>
     private void PressButton()
     {
         List<Button> reachable = game.World.Root.FindAllBelow<Button>().FindAll(RandomHand.CanReach);
@@ -239,8 +239,8 @@ public sealed class Wanderer
     private void Wait() => hand.Run(frames: 12, seconds: 0.33);
 
     /// <summary>
-    /// A feature's button of the cheat panel. Those that skip days would eat the month, and in the first week one that
-    /// opens all towns would shut the way to the screens that sell them.
+    /// Presses a feature's button on the cheat panel. Those that skip days would use up the month, and in the first week one that
+    /// opens all towns would close the way to the screens that sell them.
     /// </summary>
     private void Cheat()
     {

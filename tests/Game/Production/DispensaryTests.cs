@@ -63,7 +63,7 @@ public sealed class DispensaryTests : GrowRoomTest
         Record.ProfitMultiplier = 100 / Record.BaseNimbaraSoldPerSale;
         Record.Balance = stock;
         Defaults.FriendProfitBoost = 5;
-        Game.Services.Backend.Players.Fail = true; // Or its list of friends would replace this one.
+        Game.Services.Backend.Players.Fail = true; // Otherwise its list of friends would replace this one.
         Game.State.Friends = [.. Enumerable.Range(0, friends).Select(_ => new FriendState())];
         Game.State.HasPurchasedPermanentProfitMult = hasOffer;
 

@@ -1,6 +1,6 @@
 namespace Greenstack.Tests;
 
-/// <summary>What the shop tells and shows a player unasked.</summary>
+/// <summary>What the shop tells and shows players without being asked.</summary>
 public sealed class GuidanceTests : GrowRoomTest
 {
     private static string? Message => OverlayMessageManager.Required.ShownText;

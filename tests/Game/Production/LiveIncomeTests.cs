@@ -7,7 +7,7 @@ public sealed class LiveIncomeTests : GrowRoomTest
 
     private static readonly string[] Strains = ["emerald", "amber", "rose", "cottontuft", "frost", "violet"];
 
-    // Five tables fill a cart before the top once they are more than four times as fast as it is.
+    // Once five tables are more than four times as fast as the cart, they fill it before it gets to the top.
     public static IEnumerable<object[]> Cases =>
         from shop in new (int Tables, int Level)[] { (1, 24), (5, 60), (12, 120), (40, 200) }
         from bottleneck in new[] { ManagerRoles.GrowRoom, ManagerRoles.StockRoom, ManagerRoles.Dispensary }
@@ -26,7 +26,7 @@ public sealed class LiveIncomeTests : GrowRoomTest
         Assert.InRange(EarnedOfFormula(), 0.9, 1.1);
     }
 
-    // The formula rounds up to whole coins, which tells most where the rate is lowest.
+    // The formula rounds up to whole coins, which matters most where the rate is lowest.
     [Theory]
     [MemberData(nameof(FirstStrains))]
     public void TheVeryFirstTableEarnsWhatTheFormulaSays(string strain)
@@ -38,7 +38,7 @@ public sealed class LiveIncomeTests : GrowRoomTest
         Assert.InRange(EarnedOfFormula(), 0.9, 1.1);
     }
 
-    // It fills low down and turns back, while the formula reckons with a trip to the top.
+    // The cart fills up low down and turns back, while the formula assumes a trip to the top.
     [Theory]
     [InlineData(2, 1.3)]
     [InlineData(5, 2.3)]

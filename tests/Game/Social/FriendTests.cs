@@ -47,7 +47,7 @@ public sealed class FriendTests : IDisposable
         int strains = StrainStateQuery.Instance.TotalStrainsUnlocked;
         LocalBackend backend = game.Services.Backend;
 
-        // Each game has a thread of its own, as each has a world.
+        // Each game has its own thread, since each has its own world.
         List<FriendState>? guestsFriends = null;
         Exception? fault = null;
         var otherDevice = new Thread(() => fault = Record.Exception(() =>

@@ -98,7 +98,7 @@ public sealed class ReminderTests : IDisposable
         cup.JoinedTimestamp = now;
         cup.Leaderboard = new();
 
-        // Nothing was won at the event, which ends before its room is built, and no crown in the tournament.
+        // Nothing was won at the event, which ends before its room is built, and no crowns were won in the tournament.
         (row.StartTimestamp, row.EndTimestamp) = (now - (30 * Hour), now + (Hour / 2));
         game.State.FindOrCreateLocationState("2").IsUnlocked = true;
         EventState joined = game.State.FindOrCreateEventState(row.Key);

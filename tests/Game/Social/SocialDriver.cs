@@ -2,7 +2,7 @@ using Greenstack.Services;
 
 namespace Greenstack.Tests;
 
-/// <summary>Works links and friends as the backend and a player would.</summary>
+/// <summary>Uses links and friends as the backend and a player would.</summary>
 public static class SocialDriver
 {
     public static SocialServices StandIns => World.Get<SocialServices>();
@@ -15,7 +15,7 @@ public static class SocialDriver
 
     extension(TestGame game)
     {
-        /// <summary>Has the backend push a link, and lets the game take it.</summary>
+        /// <summary>Makes the backend push a link, and lets the game take it.</summary>
         public void Push(params (string Key, string Value)[] query)
         {
             game.Services.Backend.Players.Pushes.Push(game.State.PlayerID, PushedLinks.Link(query));
@@ -42,7 +42,7 @@ public static class SocialDriver
             game.Run(0.6);
         }
 
-        /// <summary>Waits until a restore has booted the game again.</summary>
+        /// <summary>Waits until a restore has rebooted the game.</summary>
         public void AwaitRestart()
         {
             GameState before = game.State;

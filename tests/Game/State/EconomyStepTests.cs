@@ -13,7 +13,7 @@ public sealed class EconomyStepTests : IDisposable
         elsewhere = game.OpenShop("2");
         Economy.OnTimeSync += reported.Add;
 
-        // It would collect what the steps pay.
+        // This would collect what the steps pay.
         Economy.OnTimeSync -= IdleIncomeManager.Instance.OnTimeSync;
     }
 

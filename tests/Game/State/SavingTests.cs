@@ -219,7 +219,7 @@ public sealed class SavingTests : IDisposable
             Assert.True(store.FlushAndWait());
         }
 
-        // It can't read the names of the long values' files, sets both of its own aside and writes new ones.
+        // An older build can't read the names of the long values' files, sets both of its own files aside and writes new ones.
         foreach (string file in (string[])[path, path + ".bak"])
             File.WriteAllText(file, $$"""{ "{{SaveKey}}": "" }""");
         game.Restart(killed: true);
@@ -383,7 +383,7 @@ public sealed class SavingTests : IDisposable
         JsonNode saved = JsonNode.Parse(text)!;
 
         Assert.Equal(text, GameJson.Write(GameState.Parse(text)));
-        // So that nothing gets into the saves, or falls out of them, unnoticed. A new saved field adds one.
+        // So that nothing is added to the saves, or dropped from them, unnoticed. A new saved field adds one.
         Assert.Equal(116, saved.AsObject().Count);
         Assert.Equal(3, (int?)saved["AllTournamentState"]?["t"]?["PlayerRank"]);
         Assert.Equal(2, (int?)saved["GoalSlots"]?[0]?["idx"]);

@@ -1,6 +1,6 @@
 namespace Greenstack.Tests;
 
-/// <summary>Gives the player of a test something that earns.</summary>
+/// <summary>Gives a test's player something that earns.</summary>
 internal static class Shops
 {
     /// <summary>Unlocks a location and plants its first table.</summary>

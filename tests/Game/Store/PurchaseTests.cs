@@ -94,7 +94,7 @@ public sealed class PurchaseTests : StoreTest
         Assert.Equal(moment == "before the save", Popups.IsVisible(nameof(PopupPurchaseConfirmed)));
         Assert.Equal(moment == "before the save" ? 1 : 0, Game.Analytics.Named("iap_process_defer").Count);
 
-        // By now the store has forgotten it, so not even a save that knows nothing of it gets it again.
+        // The store has forgotten the purchase by now, so even a save that doesn't know about it won't get it again.
         Game.Preferences.SetString(GameStateSaveManager.GameDataPrefsKey, earlierSave);
         Game.Restart(killed: true).FinishBoot().Run(1);
         Assert.Equal(0, State.mPaidGems);

@@ -13,7 +13,7 @@ public abstract class StoreTest : IDisposable
 
     protected static PopupController Popups => PopupController.Required;
 
-    /// <summary>Read anew at every boot, so a test may change it.</summary>
+    /// <summary>Looked up again after every boot, so a test may change it.</summary>
     protected static GameSettings Design => GameSettingsManager.Instance.Settings;
 
     protected static string? Message => OverlayMessageManager.Required.ShownText;
@@ -49,7 +49,7 @@ public abstract class StoreTest : IDisposable
         return Popups.Find<PopupStore>()!;
     }
 
-    /// <summary>Buys on the test store's sheet, and leaves the thanks unanswered.</summary>
+    /// <summary>Buys on the test store's sheet, and leaves the thank-you screen open.</summary>
     protected void Buy(string productId)
     {
         IAPManager.Instance.BuyProductID(productId, null, null);

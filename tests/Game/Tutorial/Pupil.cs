@@ -1,7 +1,7 @@
 namespace Greenstack.Tests;
 
 /// <summary>
-/// A new player who has nothing but a mouse and time: taps what the tutorial points at, and else minds the shop.
+/// A new player who has nothing but a mouse and time: taps what the tutorial points at, and otherwise looks after the shop.
 /// </summary>
 public sealed class Pupil(TestGame game)
 {
@@ -12,16 +12,16 @@ public sealed class Pupil(TestGame game)
 
     private double idleSince;
 
-    /// <summary>The longest time for which the tutorial showed nothing while the player had nothing to close.</summary>
+    /// <summary>The longest time during which the tutorial showed nothing and the player had nothing to close.</summary>
     public double LongestWait { get; private set; }
 
-    /// <summary>Runs before every deed, to do something that nobody asked for.</summary>
+    /// <summary>Runs before every move, to do something that nobody asked for.</summary>
     public Action? Mischief { get; set; }
 
-    /// <summary>Runs when the player has taken in the screen, right before the deed.</summary>
+    /// <summary>Runs when the player has taken in the screen, right before the move.</summary>
     public Action? Look { get; set; }
 
-    /// <summary>Hears of the taps that the intro and the tutorial ask for.</summary>
+    /// <summary>Told about the taps that the intro and the tutorial ask for.</summary>
     public Action<Vector2>? Tapping { get; init; }
 
     private static TutorialStage Stage => TutorialStage.Required;
@@ -34,7 +34,7 @@ public sealed class Pupil(TestGame game)
         $"step {game.State.TutorialStepNumber}, event step {game.State.TutorialEventStepNumber}, under {TopScreen?.PopupName}, "
         + $"pointing at {Stage.PointedAt}, with {game.State.CurrentCountryState.Cash:G3} cash";
 
-    /// <summary>From the launch, through the intro if it comes, into the shop.</summary>
+    /// <summary>From the launch into the shop, through the intro if there is one.</summary>
     public void Arrive()
     {
         game.RunUntil(() => GameScene.Instance is not null || World.FindActive<IntroManager>() is not null);
@@ -110,7 +110,7 @@ public sealed class Pupil(TestGame game)
         World.TapAt(point);
     }
 
-    /// <summary>By its close button, or else by the last button it has, or else by a tap anywhere.</summary>
+    /// <summary>With its close button, or else its last button, or else a tap anywhere.</summary>
     private void Dismiss(BasePopup screen)
     {
         List<Button> buttons = screen.Content.FindAllBelow<Button>().FindAll(CanReach);
@@ -133,7 +133,7 @@ public sealed class Pupil(TestGame game)
         }
         else if (!Invest(here))
         {
-            // The pupil opens no crates of their own accord; this stands for the seeds that those would have brought.
+            // The pupil opens no crates on their own initiative, so this replaces the seeds that crates would have brought.
             if (!here.IsEventLocation && StrainStateQuery.Instance.TotalSeedsAvailable == 0)
                 StrainStateQuery.Instance.UnlockedStrains.ForEach(strain => strain.Level = Math.Max(strain.Level, 8));
             game.StayAway(here.IsEventLocation
@@ -156,7 +156,7 @@ public sealed class Pupil(TestGame game)
         game.RunUntil(() => !TravelManager.Instance.IsTraveling, frame: Frame);
     }
 
-    /// <summary>Spends a tenth of the cash at most on each thing; false when there was nothing to buy.</summary>
+    /// <summary>Spends at most a tenth of the cash on each thing; false if there was nothing to buy.</summary>
     private bool Invest(GrowLocationState here)
     {
         double budget = here.CountryState.Cash / 10;

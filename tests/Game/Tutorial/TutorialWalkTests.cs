@@ -205,7 +205,7 @@ public sealed class TutorialWalkTests : IDisposable
         game.Run(1);
         Assert.Null(Stage.ShownLine);
 
-        // What it covers can be read meanwhile.
+        // It points only now and then, so that what it covers can be read in between.
         int pointed = 0;
         for (int tenths = 0; tenths < 300; tenths++)
         {
@@ -284,7 +284,7 @@ public sealed class TutorialWalkTests : IDisposable
         Assert.Equal("tutorial-base-step9", Stage.ShownLine?.TextID);
     }
 
-    /// <summary>As fast as three a second.</summary>
+    /// <summary>Up to three per second.</summary>
     private void Click(Vector2 point)
     {
         game.World.TapAt(point);

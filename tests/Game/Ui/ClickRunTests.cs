@@ -1,6 +1,6 @@
 namespace Greenstack.Tests;
 
-/// <summary>Clicks on and on at one spot, as an impatient player does, and counts how often that pays.</summary>
+/// <summary>Keeps clicking on one spot, as an impatient player does, and counts how often that pays.</summary>
 public sealed class ClickRunTests : IDisposable
 {
     private readonly TestGame game = TestGame.Boot();

@@ -1,8 +1,8 @@
 namespace Greenstack.Tests;
 
 /// <summary>
-/// Clicks every button of every screen and of the shop, and looks for what it costs the player. A new screen joins by
-/// itself.
+/// Clicks every button of every screen and of the shop, and checks what that costs the player. New
+/// screens are included automatically.
 /// </summary>
 public sealed class PayingButtonTests
 {
@@ -35,7 +35,7 @@ public sealed class PayingButtonTests
             buttons[index].Click();
             game.Run(0.1);
 
-            // Another save may have been restored, which boots the game again.
+            // Another save may have been restored, which reboots the game.
             if (PopupController.Instance is null)
                 game.FinishBoot();
             else if (Purse.Of(game).IsLighterThan(before))

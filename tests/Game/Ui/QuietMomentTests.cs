@@ -19,7 +19,7 @@ public sealed class QuietMomentTests
             if (PopupController.Required.TopMostPopup is not BasePopup screen)
                 continue;
             opened.Add((screen.PopupName, FrameTime.RealNow));
-            // Read at leisure: that time is no pause.
+            // The player takes time to read, which doesn't count as a pause.
             game.Run(25, frame: 0.125);
             screen.Hide();
         }

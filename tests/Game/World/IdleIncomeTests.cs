@@ -4,7 +4,7 @@ public sealed class IdleIncomeTests : IDisposable
 {
     private static readonly TimeSpan Night = TimeSpan.FromHours(8);
 
-    /// <summary>What is up when the player leaves, and what they do on their return.</summary>
+    /// <summary>What is open when the player leaves, and what they do when they return.</summary>
     private static readonly Dictionary<string, (Action<TestGame> Leave, Action<TestGame> Return)> Roads = new()
     {
         ["the shop"] = (_ => Popups.HideAll(), _ => Popups.HideAll()),
@@ -265,7 +265,7 @@ public sealed class IdleIncomeTests : IDisposable
         game.RunUntil(() => !TravelManager.Instance.IsTraveling);
     }
 
-    /// <summary>Closes every welcome that comes, and tells for how many seconds of income each was.</summary>
+    /// <summary>Closes every welcome that comes, and returns how many seconds of income each one reported.</summary>
     private List<double> ReadWelcomes()
     {
         List<double> told = [];

@@ -1,6 +1,6 @@
 namespace Greenstack.Tests;
 
-/// <summary>Whoever believes what a screen says before a purchase finds it so afterwards.</summary>
+/// <summary>If players believe what a screen says before a purchase, it must be true afterwards.</summary>
 public sealed class ProfitOutlookTests : GrowRoomTest
 {
     private static double Profit => GameStateQuery.Instance.ProfitPerSecond;

@@ -137,7 +137,7 @@ public sealed class EventGoalTests : EventTest
 
         Garbage.Of(Frame, times: 400);
 
-        // The fewest of several runs: a save may fall into one.
+        // The lowest of several runs, since a save may happen during one.
         Assert.Equal(0, Enumerable.Range(0, 4).Min(_ => Garbage.Of(Frame, times: 90)));
     }
 

@@ -75,7 +75,7 @@ public abstract class EventTest : IDisposable
         return Popups.Find<T>()!;
     }
 
-    /// <summary>Earns just enough to clear so many cash goals.</summary>
+    /// <summary>Earns just enough to clear this many cash goals.</summary>
     protected void EarnGoals(EventState record, int count)
     {
         record.CountryState.AddCash(record.Rewards[count - 1].GoalTargetDouble);

@@ -1,6 +1,6 @@
 namespace Greenstack.Tests;
 
-/// <summary>An event takes its boosts with it, so its last minutes have no use for long ones.</summary>
+/// <summary>An event's boosts end with it, so long ones are of no use in its last minutes.</summary>
 public sealed class LastMinutesTests : EventTest
 {
     private readonly EventState record;

@@ -100,7 +100,7 @@ public sealed class CartTests : GrowRoomTest
         Assert.Equal(speed * 0.1, Cart.Owner.Y - before, tolerance: 0.01);
     }
 
-    /// <summary>Tables with so much stock, and nobody who adds to it.</summary>
+    /// <summary>Tables with this much stock, and nobody who adds to it.</summary>
     private void Stock(double capacity, params double[] amounts)
     {
         PlantTables([.. amounts.Select(_ => 1)]);
@@ -112,7 +112,7 @@ public sealed class CartTests : GrowRoomTest
         }
     }
 
-    /// <summary>Plays until the cart has unloaded, and says by how much that raised the dispensary's stock.</summary>
+    /// <summary>Plays until the cart has unloaded, and returns how much that added to the dispensary's stock.</summary>
     private double NextDelivery(double frame = TestGame.Frame)
     {
         double? delivered = null;

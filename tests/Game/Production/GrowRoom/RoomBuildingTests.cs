@@ -76,7 +76,7 @@ public sealed class RoomBuildingTests : GrowRoomTest
         Arrive();
         LookAt(Table(3));
 
-        // Only the grow room is on trial: sales rewrite the cash label, and saves write the record.
+        // Only the grow room is being tested: sales rewrite the cash label, and saves write the record.
         var picture = new DrawList();
         SceneObject[] others = [.. GameScene.Required.Owner.Children.Where(child => child != Room.Owner)];
         Array.ForEach(others, other => other.Active = false);

@@ -64,7 +64,7 @@ public sealed class WorkerTests : GrowRoomTest
         List<(bool Tapped, double Value)> buds = [];
         Table(1).OnBudProduced += (tapped, value) => buds.Add((tapped, value));
 
-        // By chance the worker may stay at the plant, and would then be trimming again at once.
+        // By chance the worker might stay at the plant, and would then be trimming again at once.
         Dice.Seed(1);
         for (int i = 0; i < 30; i++)
             worker.Tapped();
@@ -112,7 +112,7 @@ public sealed class WorkerTests : GrowRoomTest
         Assert.Single(Game.Sound.Played, "Swipe-Plant-Collect");
     }
 
-    /// <summary>Plays until all workers are at their first trim, and gives the lowest.</summary>
+    /// <summary>Plays until all workers are at their first trim, and returns the lowest one.</summary>
     private WorkerController StartOfTrim()
     {
         List<WorkerController> workers = Room.Owner.FindAllBelow<WorkerController>();

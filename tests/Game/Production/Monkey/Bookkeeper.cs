@@ -1,6 +1,6 @@
 namespace Greenstack.Tests;
 
-/// <summary>Checks frame by frame that cash leaves only for what is bought, and that nothing is bought without it.</summary>
+/// <summary>Checks in every frame that cash is only spent on what is bought, and that nothing is bought without it.</summary>
 public sealed class Bookkeeper(TestGame game)
 {
     /// <summary>A table's price factor is a float, and it is raised to the power of its level.</summary>
@@ -13,7 +13,7 @@ public sealed class Bookkeeper(TestGame game)
 
     public int Purchases { get; private set; }
 
-    /// <summary>A frame is judged where it began, also when it ends in another town.</summary>
+    /// <summary>A frame is judged by the town where it began, even if it ends in another.</summary>
     private GrowLocationState Location => audited ?? game.State.CurrentLocationState;
 
     private CountryState Country => Location.CountryState;
@@ -33,7 +33,7 @@ public sealed class Bookkeeper(TestGame game)
         frame();
         if (!GameStateManager.HasState)
         {
-            // The frame restored the cloud's save, which is an older one, and the game boots again.
+            // During this frame the cloud's save was restored, which is an older one, and the game is rebooting.
             audited = null;
             AuditRestart(killed: true, () => game.FinishBoot());
             return;
@@ -58,7 +58,7 @@ public sealed class Bookkeeper(TestGame game)
         audited = null;
     }
 
-    /// <param name="killed">The save may be an older one then.</param>
+    /// <param name="killed">If so, the save may be an older one.</param>
     public void AuditRestart(bool killed, Action restart)
     {
         (Holdings Owned, double Spent)[] possible = killed ? [.. history] : [(Holdings.Of(Location), Spent)];
@@ -69,9 +69,7 @@ public sealed class Bookkeeper(TestGame game)
 
     private double Rounding => Country.LifeTimeEarning * 1e-12;
 
-    /// <summary>
-    /// The list price of the towns, renovations and countries that this country's cash buys and the player has.
-    /// </summary>
+    /// <summary>The list price of all the player's towns, renovations and countries that this country's cash pays for.</summary>
     private double MapPrices()
     {
         GameSettingsManager design = GameSettingsManager.Instance;

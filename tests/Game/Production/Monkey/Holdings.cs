@@ -1,8 +1,8 @@
 namespace Greenstack.Tests;
 
 /// <summary>What a location owns at one moment, and the price of getting from there to a later one.</summary>
-/// <param name="Tables">Their levels, as a text, so that equal holdings compare equal.</param>
-/// <param name="Hires">The keys of the managers who are paid for, likewise.</param>
+/// <param name="Tables">Their levels as text, so that equal holdings compare as equal.</param>
+/// <param name="Hires">The keys of the managers who are paid for, also as text.</param>
 public sealed record Holdings(
     string LocationId, int Renovations, int Rooms, int Processing, int Dispensary, string Tables, string Hires)
 {
@@ -17,7 +17,7 @@ public sealed record Holdings(
         string.Join(' ', location.AssignedPlots.OrderBy(plot => plot.Index).Select(plot => plot.Level)),
         string.Join(' ', location.Managers.Where(slot => slot.HasPurchased).Select(slot => slot.ManagerKey)));
 
-    /// <summary>The list price of everything that <paramref name="later"/> has more.</summary>
+    /// <summary>The list price of everything that <paramref name="later"/> has in addition.</summary>
     public IEnumerable<double> PricesUpTo(Holdings later) =>
         Design.PlotGroups[Rooms..later.Rooms].Select(room => room.Cost)
             .Concat(RoomPrices("bottlingLevel_", Processing, later.Processing))

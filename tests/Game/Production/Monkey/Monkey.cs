@@ -3,7 +3,7 @@ using Microsoft.Xna.Framework;
 
 namespace Greenstack.Tests;
 
-/// <summary>Plays the game at random, by finger and key, while all that can befall a player befalls it.</summary>
+/// <summary>Plays the game at random, with finger and keys, while everything that can happen to a player happens.</summary>
 public sealed class Monkey
 {
     private readonly TestGame game;
@@ -52,7 +52,7 @@ public sealed class Monkey
         {
             Assert.True(presses < 80, $"{top.GetType().Name} can't be left.");
 
-            // A crate is tapped through, card by card, and a gift is left by collecting it.
+            // A crate is tapped through card by card, and a gift only closes when it is collected.
             if (top is PopupCrateOpen crate)
                 crate.OnPlayerTap();
             else if (top is PopupAdminReward { IsVisible: true } gift)
@@ -120,7 +120,9 @@ public sealed class Monkey
 
     private void Wait() => hand.Run(frames: 15, seconds: 0.3);
 
-    /// <summary>About what the next table or room costs, so that prices matter and a wrong one shows in the balance.</summary>
+    /// <summary>
+    /// Gives about as much as the next table or room costs, so that prices matter and a wrong one shows in the balance.
+    /// </summary>
     private void GetCash()
     {
         double price = GrowRoomController.Required._GetNextPlotToUpgradeInGroups()?.PlotSetting?.UnlockCost
@@ -157,7 +159,7 @@ public sealed class Monkey
 
     private void StayAway() => Books.Audit(() => game.StayAway(TimeSpan.FromSeconds(Math.Pow(10, 5 * random.NextDouble()))));
 
-    /// <summary>The cart changes its habits, and a milestone disappears that tables may have reached.</summary>
+    /// <summary>Changes the cart's behaviour, and removes a milestone that tables may already have reached.</summary>
     private void ReloadDesign()
     {
         game.PublishDesign(tables =>

@@ -151,7 +151,7 @@ public sealed class RoomDetailsTests : GrowRoomTest
 
         AllocatedBy(120);
 
-        // The least of three, since a customer who comes in for the first time is built then.
+        // The lowest of three, since a customer who comes in for the first time is built then.
         Assert.Equal(0, Math.Min(AllocatedBy(40), Math.Min(AllocatedBy(40), AllocatedBy(40))));
     }
 

@@ -41,7 +41,7 @@ public sealed class ArrowCalloutTests : SpendingTest
         Game.Run(6, frame: 0.1);
         Assert.Equal(["Arrow up", "Arrow down"], Arrows);
 
-        // Every banner of play has its place, and the arrows are wide enough for their second picture.
+        // Every banner that comes up in play has its place, and the arrows are wide enough for their second picture.
         Assert.Empty(AlertBannerController.Required.AlertsHidden);
         IReadOnlyList<AlertPreset> banners = AlertBannerController.Required.AlertsBeingShown;
         Assert.True(banners[^1].Width > banners[0].Width);

@@ -1,6 +1,8 @@
 namespace Greenstack.Tests;
 
-/// <summary>Base of tests that spend in the grow room by finger. Nothing is earned meanwhile, so balances are exact.</summary>
+/// <summary>
+/// Base of tests that spend in the grow room by finger. Nothing is earned in the meantime, so balances are exact.
+/// </summary>
 public abstract class SpendingTest : GrowRoomTest
 {
     protected SpendingTest()
@@ -19,7 +21,7 @@ public abstract class SpendingTest : GrowRoomTest
 
     protected static PopupController Popups => PopupController.Required;
 
-    /// <summary>Scrolls to a button of the shop, and says where on the screen it is.</summary>
+    /// <summary>Scrolls to a button of the shop, and returns its position on the screen.</summary>
     protected Vector2 Reach(Widget button)
     {
         Game.Step();
@@ -35,7 +37,7 @@ public abstract class SpendingTest : GrowRoomTest
         Game.World.Tap(button);
     }
 
-    /// <summary>Taps a button of a screen, or of the top of the shop, once all has come to rest.</summary>
+    /// <summary>Taps a button of a screen, or at the top of the shop, once everything has stopped moving.</summary>
     protected void Tap(string name)
     {
         Game.Run(0.6, frame: 0.1);

@@ -139,7 +139,7 @@ public sealed class ShortfallTests : SpendingTest
 
     private void Buy() => purchases++;
 
-    /// <summary>A rate above 0, with customers so rare that none pays in the few frames that a test needs.</summary>
+    /// <summary>A rate above 0, but with customers so rare that none pays during the few frames that a test needs.</summary>
     private void EarnSomething()
     {
         Defaults.DispensaryCustomerRate = 0.05f;

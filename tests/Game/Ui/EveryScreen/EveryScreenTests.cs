@@ -1,7 +1,7 @@
 namespace Greenstack.Tests;
 
 /// <summary>
-/// Opens every screen of the game in every language, and draws it for three windows. A new screen joins by itself.
+/// Opens every screen of the game in every language, and draws it for three windows. New screens are included automatically.
 /// Screens are laid out and texts measured in units, so what fits in one window fits in all.
 /// </summary>
 public sealed partial class EveryScreenTests
@@ -23,7 +23,7 @@ public sealed partial class EveryScreenTests
     private static readonly Dictionary<string, Action<TestGame>> Openers = new(Notes.SelectMany(notes => notes.Openers));
     private static readonly HashSet<string> Unclosable = [.. Notes.SelectMany(notes => notes.Unclosable)];
 
-    /// <summary>Pixels a unit: in a small window (drawn doubled), a plain one, and one that takes the finer art.</summary>
+    /// <summary>Pixels per unit: in a small window (drawn doubled), a normal one, and one that uses the finer art.</summary>
     private static readonly float[] Densities = [4 / 3f, 1, 2.5f];
 
     public static TheoryData<string> Screens => [.. PopupController.GamePopups.Select(type => type.Name)];
@@ -99,7 +99,7 @@ public sealed partial class EveryScreenTests
         return !widget.ScreenRect.IsEmpty && widget.ScreenRect.Overlaps(Screen.Bounds);
     }
 
-    /// <summary>A quad has its middle on the widget, which one that merely lies behind it seldom has.</summary>
+    /// <summary>A quad must be centred on the widget, which is seldom true of one that merely lies behind it.</summary>
     private static bool IsPainted(DrawList list, Widget widget, bool withLetters)
     {
         Rect place = widget.ScreenRect;
@@ -135,7 +135,7 @@ public sealed partial class EveryScreenTests
             .Select(label => $"There is no text '{label.TextID}'."),
     ];
 
-    /// <summary>What one feature has to say about its screens, in a partial file of its own.</summary>
+    /// <summary>What a feature has to say about its screens, in a partial file of its own.</summary>
     private sealed class ScreenNotes
     {
         public Dictionary<string, Action<TestGame>> Openers { get; } = [];
@@ -143,7 +143,7 @@ public sealed partial class EveryScreenTests
         /// <summary>The screens that the back key must leave open.</summary>
         public string[] Unclosable { get; init; } = [];
 
-        /// <summary>Opens a screen that must be handed something to show; any other is simply created.</summary>
+        /// <summary>Opens a screen that needs to be given something to show; any other is simply created.</summary>
         public Action<TestGame> this[string screen] { set => Openers.Add(screen, value); }
     }
 }
