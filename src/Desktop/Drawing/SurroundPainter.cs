@@ -9,20 +9,18 @@ internal sealed class SurroundPainter(GraphicsDevice device, QuadRenderer quads,
     /// <summary>Narrower bars would show too little of anything.</summary>
     private const int NarrowestBar = 24;
 
-    /// <summary>Sprites load late and then fade in, so a new picture is redrawn until it has been complete twice.</summary>
-    private const int FramesBetweenTries = 20;
+    /// <summary>Sprites that have just loaded may still be fading in, so a new picture is drawn again after this.</summary>
+    private const int FramesToSecondDrawing = 20;
 
     /// <summary>While the window's edge is dragged, the picture is only stretched.</summary>
     private const int FramesToRest = 12;
-
-    private const int WholeTries = 2;
 
     private readonly DrawList strip = new();
     private RenderTarget2D? picture;
     private (object? Edition, ViewFit Fit) wanted;
     private ViewFit drawnFor;
-    private int wholeTries;
-    private int framesToNextTry;
+    private int drawingsToMake;
+    private int framesToWait;
 
     /// <summary>
     /// Brings the picture up to date. It changes the render target, so it must come before anything else is drawn.
@@ -38,15 +36,16 @@ internal sealed class SurroundPainter(GraphicsDevice device, QuadRenderer quads,
 
         if (picture is null || wanted != (edition, fit))
         {
-            framesToNextTry = picture is null || wanted.Edition != edition ? 0 : FramesToRest;
+            framesToWait = picture is null || wanted.Edition != edition ? 0 : FramesToRest;
             wanted = (edition, fit);
-            wholeTries = 0;
+            drawingsToMake = 2;
         }
 
-        if (wholeTries < WholeTries && --framesToNextTry < 0)
+        if (drawingsToMake > 0 && --framesToWait < 0 && HasArrived(surround))
         {
-            framesToNextTry = FramesBetweenTries;
-            wholeTries = Draw(surround, fit, ground) ? wholeTries + 1 : 0;
+            Draw(surround, fit, ground);
+            drawingsToMake--;
+            framesToWait = FramesToSecondDrawing;
         }
     }
 
@@ -71,8 +70,16 @@ internal sealed class SurroundPainter(GraphicsDevice device, QuadRenderer quads,
     private static Rectangle RightOf(ViewFit fit) =>
         new(fit.Area.Right, 0, fit.WindowWidth - fit.Area.Right, fit.WindowHeight);
 
-    /// <summary>True when no sprite was missing.</summary>
-    private bool Draw(ISurround surround, ViewFit fit, Color ground)
+    /// <summary>Whether the sprites are loaded. It asks with a transparent drawing, since sprites missed in a visible one fade in.</summary>
+    private bool HasArrived(ISurround surround)
+    {
+        strip.Begin(Affine.Identity);
+        strip.Alpha = 0;
+        surround.Draw(strip, 1);
+        return strip.LateSprites == 0;
+    }
+
+    private void Draw(ISurround surround, ViewFit fit, Color ground)
     {
         if (picture is null || picture.Width != fit.WindowWidth || picture.Height != fit.WindowHeight)
         {
@@ -85,18 +92,15 @@ internal sealed class SurroundPainter(GraphicsDevice device, QuadRenderer quads,
         device.Clear(ground);
         Rectangle view = fit.Area;
         int stripsASide = (view.Left / view.Width) + 1;
-        bool isWhole = true;
         for (int index = -stripsASide; index <= stripsASide; index++)
         {
             if (index == 0)
                 continue;
             strip.Begin(Affine.Identity);
             surround.Draw(strip, index);
-            isWhole &= strip.LateSprites == 0;
             quads.Draw(strip, view with { X = view.X + (index * view.Width) });
         }
 
         device.SetRenderTarget(null);
-        return isWhole;
     }
 }
