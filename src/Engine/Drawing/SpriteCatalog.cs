@@ -132,7 +132,9 @@ public sealed class SpriteCatalog : IDisposable
     internal void Advance()
     {
         ChooseDensity();
-        double seconds = FrameTime.UnscaledDelta;
+
+        // Out of sight nothing is drawn, and nothing grows idle: the screen that is open comes back whole.
+        double seconds = World.Current.IsOutOfSight ? 0 : FrameTime.UnscaledDelta;
         foreach (Atlas atlas in atlases)
             atlas.Advance(seconds);
         LimitIdleArt();

@@ -64,7 +64,7 @@ public sealed class SpriteCatalogTests : IDisposable
     }
 
     [Fact]
-    public void AnAtlasComesWhenDrawnStaysWhileHeldAndThenLeaves()
+    public void AnAtlasComesWhenDrawnStaysWhileHeldOrOutOfSightAndThenLeaves()
     {
         catalog.EnablePixels();
         Sprite sprite = catalog.Get("brand/icon-32");
@@ -76,6 +76,11 @@ public sealed class SpriteCatalogTests : IDisposable
             Pass(seconds: 60);
         Assert.True(texture.CanRead);
 
+        world.IsOutOfSight = true;
+        Pass(seconds: 60);
+        Assert.True(texture.CanRead);
+
+        world.IsOutOfSight = false;
         Pass(seconds: 60);
         Assert.False(texture.CanRead);
         Assert.Null(sprite.Region);
