@@ -70,7 +70,10 @@ internal sealed class SurroundPainter(GraphicsDevice device, QuadRenderer quads,
     private static Rectangle RightOf(ViewFit fit) =>
         new(fit.Area.Right, 0, fit.WindowWidth - fit.Area.Right, fit.WindowHeight);
 
-    /// <summary>Whether the sprites are loaded. It asks with a transparent drawing, since sprites missed in a visible one fade in.</summary>
+    /// <summary>
+    /// Whether all its sprites are loaded. This asks for them in a transparent drawing, because those that are missing from a
+    /// visible one fade in later.
+    /// </summary>
     private bool HasArrived(ISurround surround)
     {
         strip.Begin(Affine.Identity);

@@ -3,11 +3,15 @@ namespace Greenstack.Engine;
 /// <summary>One frame's picture as quads in drawing order. The device shows it; a test can read it.</summary>
 public sealed class DrawList
 {
+    /// <summary>A small copy is used only where it is shrunk by at least this much. Otherwise it would look blurred.</summary>
+    private const float LeastShrinking = 1.3f;
+
     private Quad[] quads = new Quad[4096];
     private Batch[] batches = new Batch[64];
     private int quadCount;
     private int batchCount;
     private bool hasClipChanged;
+    private float pixelsPerUnit;
 
     /// <summary>
     /// Maps what is drawn to the screen: the camera's view, or the identity for what lies on the screen itself.
@@ -45,6 +49,7 @@ public sealed class DrawList
         quadCount = 0;
         batchCount = 0;
         LateSprites = 0;
+        pixelsPerUnit = Screen.PixelsPerUnit;
         View = view;
         Alpha = 1;
         Clip = Screen.Bounds;
@@ -58,7 +63,7 @@ public sealed class DrawList
     {
         if (SpriteLog is not null)
             Note(sprite, localToWorld, sprite.Bounds, tint);
-        if (PixelsOf(sprite) is { } region)
+        if (PixelsOf(sprite, localToWorld, sprite.Bounds.Size) is { } region)
             Add(region.Page, localToWorld, region.Area, region.UvMin, region.UvMax, sprite.Present(tint));
     }
 
@@ -70,7 +75,7 @@ public sealed class DrawList
     {
         if (SpriteLog is not null)
             Note(sprite, localToWorld, crop?.Intersect(target) ?? target, tint);
-        if (PixelsOf(sprite) is not { } region || target.IsEmpty)
+        if (PixelsOf(sprite, localToWorld, target.Size) is not { } region || target.IsEmpty)
             return;
 
         Rect from = sprite.Bounds;
@@ -124,9 +129,18 @@ public sealed class DrawList
         return new Edges(slice.Left * x, slice.Top * y, slice.Right * x, slice.Bottom * y);
     }
 
-    private SpriteRegion? PixelsOf(Sprite sprite)
+    /// <param name="size">The sprite's size within <paramref name="localToWorld"/>.</param>
+    private SpriteRegion? PixelsOf(Sprite sprite, in Affine localToWorld, Vector2 size)
     {
         SpriteRegion? region = sprite.Region;
+        if (region?.Small is { } small)
+        {
+            Vector2 scale = size / sprite.Bounds.Size * pixelsPerUnit;
+            float width = View.ApplyToDirection(localToWorld.AxisX).Length() * scale.X;
+            float height = View.ApplyToDirection(localToWorld.AxisY).Length() * scale.Y;
+            return small.PixelsPerUnit > Math.Max(width, height) * LeastShrinking ? small : region;
+        }
+
         if (region is not null || sprite.Atlas is not { } atlas)
             return region;
 

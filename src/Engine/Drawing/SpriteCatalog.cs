@@ -133,7 +133,7 @@ public sealed class SpriteCatalog : IDisposable
     {
         ChooseDensity();
 
-        // Out of sight nothing is drawn, and nothing grows idle: the screen that is open comes back whole.
+        // A minimised window draws nothing. Its sprites don't count as idle, so an open screen is complete when it comes back.
         double seconds = World.Current.IsOutOfSight ? 0 : FrameTime.UnscaledDelta;
         foreach (Atlas atlas in atlases)
             atlas.Advance(seconds);

@@ -173,6 +173,28 @@ public sealed class SpriteCatalogTests : IDisposable
         Assert.Equal(Color.White, PixelAt(white.Page, white.UvMax + halfPixel));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0.5f)]
+    [InlineData(0.35f)]
+    public void HoweverSmallAnIconIsDrawnItsPixelsAreNeitherSkippedNorEnlarged(float zoom)
+    {
+        var list = new DrawList();
+        list.Begin(Affine.Identity);
+        foreach (Sprite icon in new[] { catalog.Get("icons/gem"), catalog.Get("icons/gem").Grey })
+        {
+            list.Add(icon, Affine.At(Screen.Bounds.Center, zoom: zoom), Color.White);
+            list.Add(icon, Affine.At(Screen.Bounds.Center), Affine.At(Vector2.Zero, zoom: zoom).Apply(icon.Bounds), Color.White);
+        }
+
+        Assert.Equal(4, list.Quads.Length);
+        foreach (Batch batch in list.Batches)
+        {
+            foreach (Quad quad in list.Quads.Slice(batch.First, batch.Count))
+                Assert.InRange((quad.UvMax.X - quad.UvMin.X) * batch.Page.Width / quad.Place.AxisX.Length(), 1, 3);
+        }
+    }
+
     [Fact]
     public void AGreyLookKeepsTheMeasuresAndLosesTheColour()
     {

@@ -8,6 +8,9 @@ internal sealed record AtlasPlan(string[] Soft, AtlasPlan.Group[] Groups)
     /// <summary>The sprites that are also baked at a higher density, for screens that show them enlarged.</summary>
     public string[] CloseUps { get; init; } = [];
 
+    /// <summary>The sprites that also get a coarser copy, for screens that show them at half their size or less.</summary>
+    public string[] Small { get; init; } = [];
+
     /// <summary>The atlases to bake, each with the names of its sprites.</summary>
     public IEnumerable<(string Name, Group Group, string[] Members)> Divide(IEnumerable<string> sprites) =>
         from sprite in sprites

@@ -3,16 +3,25 @@ using SkiaSharp;
 
 namespace Greenstack.Baker;
 
-/// <summary>One drawing as pixels, with a cutout for each of <see cref="SpriteIndex.Densities"/>.</summary>
+/// <summary>
+/// One drawing as pixels: a cutout for each of <see cref="SpriteIndex.Densities"/>, then its small copy if it has one.
+/// </summary>
 internal sealed record BakedSprite(SpriteIndex.Sides Bounds, Cutout[] Cutouts)
 {
     /// <summary>Raise this when the same drawing would come out differently, so that the cache isn't used.</summary>
     private const int Version = 1;
 
+    /// <summary>The pixels per unit of a small copy.</summary>
+    private const int SmallDensity = 1;
+
+    public Cutout? Small => Cutouts.ElementAtOrDefault(SpriteIndex.Densities.Length);
+
     /// <param name="densityFor">The pixels per unit that this drawing gets in place of a usual density.</param>
-    public static BakedSprite Bake(BakeJob job, SourceFile file, Func<int, int> densityFor)
+    public static BakedSprite Bake(BakeJob job, SourceFile file, Func<int, int> densityFor, bool hasSmallCopy = false)
     {
         int[] densities = [.. SpriteIndex.Densities.Select(densityFor)];
+        if (hasSmallCopy)
+            densities = [.. densities, SmallDensity];
         string key = $"sprite {Version} {SpriteIndex.Ring} {string.Join(',', densities)} {file.Hash}";
         using var reader = new BinaryReader(new MemoryStream(job.Cached(key, () => Render(file, densities))));
         return new BakedSprite(SpriteIndex.Sides.Read(reader), [.. densities.Select(_ => Cutout.Read(reader))]);

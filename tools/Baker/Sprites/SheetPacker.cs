@@ -2,7 +2,7 @@ using Greenstack.Engine;
 
 namespace Greenstack.Baker;
 
-/// <summary>Lays out an atlas's cutouts on as few and as small pages as possible.</summary>
+/// <summary>Lays out an atlas's cutouts on as few pages as possible, with as little as possible on the last one.</summary>
 internal static class SheetPacker
 {
     /// <summary>Every graphics card of the last fifteen years supports this.</summary>
@@ -20,7 +20,7 @@ internal static class SheetPacker
             .Distinct()
             .Select(width => Pack(path, cutouts, width, pageSize.Height))
             .OrderBy(sheet => sheet.Pages.Length)
-            .ThenBy(sheet => sheet.Pages.Sum(page => page.Width * page.Height))
+            .ThenBy(sheet => sheet.Pages[^1].Width * sheet.Pages[^1].Height)
             .First();
     }
 

@@ -23,12 +23,18 @@ internal sealed class SpriteStep : IBakeStep
         Dictionary<string, string> aliases = ReadAliases(job, sprites.ContainsKey);
 
         List<SpriteIndex.Atlas> atlases = [];
-        foreach ((string name, AtlasPlan.Group group, string[] members) in plan.Divide(sprites.Keys))
+        foreach ((string name, AtlasPlan.Group group, string[] itsSprites) in plan.Divide(sprites.Keys))
         {
+            // Sprites with a small copy come first, so that the n-th copy belongs to the n-th sprite.
+            string[] members = [.. itsSprites.OrderBy(member => sprites[member].Small is null)];
             List<SpriteIndex.Sheet> sheets = [];
             for (int density = 0; density < SpriteIndex.Densities.Length; density++)
             {
                 Cutout[] cutouts = [.. members.Select(member => sprites[member].Cutouts[density])];
+
+                // Windows that use the finer art have such small pixels that grain hardly shows.
+                if (density == 0)
+                    cutouts = [.. cutouts, .. members.Select(member => sprites[member].Small).OfType<Cutout>()];
                 string path = $"atlases/{name}@{SpriteIndex.Densities[density]}x.bin";
                 sheets.Add(SheetPacker.Pack(path, cutouts, group.PageSizeAt(SpriteIndex.Densities[density])));
                 job.Write(path, Join(cutouts));
@@ -60,7 +66,8 @@ internal sealed class SpriteStep : IBakeStep
             {
                 string name = Path.ChangeExtension(file.Path[SpriteFolder.Length..], null);
                 bool isSoft = Wildcard.MatchesAny(plan.Soft, name);
-                sprites[name] = BakedSprite.Bake(job, file, density => isSoft ? 1 : density);
+                bool hasSmallCopy = Wildcard.MatchesAny(plan.Small, name);
+                sprites[name] = BakedSprite.Bake(job, file, density => isSoft ? 1 : density, hasSmallCopy);
                 if (Wildcard.MatchesAny(plan.CloseUps, name))
                     sprites[$"{name}-close-up"] = BakedSprite.Bake(job, file, density => density * CloseUpFineness);
             }

@@ -57,7 +57,10 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
         SpriteIndex.Sheet Alone(SpriteIndex.Sheet sheet)
         {
             SpriteIndex.Place place = sheet.Places[slot] with { Page = 0, X = 0, Y = 0 };
-            return new SpriteIndex.Sheet(sheet.File, [new(place.Width, place.Height)], [place]);
+            if (SmallPlaceOf(sheet, slot) is not { } small)
+                return new SpriteIndex.Sheet(sheet.File, [new(place.Width, place.Height)], [place]);
+            small = small with { Page = 0, X = 0, Y = place.Height };
+            return new SpriteIndex.Sheet(sheet.File, [new(place.Width, place.Height + small.Height)], [place, small]);
         }
 
         SpriteIndex.Entry entry = record.Entries[slot];
@@ -176,8 +179,14 @@ internal sealed class Atlas(SpriteCatalog catalog, SpriteIndex.Atlas record, boo
         loadedSheet = sheet;
         pages = itsPages;
         PixelCount = pages.Sum(page => page.Width * page.Height);
-        regions = Array.ConvertAll(sheet.Places, RegionAt);
+        regions = [.. record.Entries.Select((_, slot) => RegionAt(sheet.Places[slot]) with
+        {
+            Small = SmallPlaceOf(sheet, slot) is { } small ? RegionAt(small) : null,
+        })];
     }
+
+    private SpriteIndex.Place? SmallPlaceOf(SpriteIndex.Sheet sheet, int slot) =>
+        sheet.Places.ElementAtOrDefault(record.Entries.Length + slot);
 
     private SpriteRegion RegionAt(SpriteIndex.Place place)
     {

@@ -134,7 +134,7 @@ internal sealed class SpriteIndex
         }
     }
 
-    /// <summary>An atlas at one density, with a place for each of its entries.</summary>
+    /// <summary>An atlas at one density: a place for each entry, then one for each small copy, in the same order.</summary>
     internal sealed record Sheet(string File, PageSize[] Pages, Place[] Places)
     {
         public static Sheet Read(BinaryReader from) =>
