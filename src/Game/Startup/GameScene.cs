@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The root of the shop in the play scene. That it exists means that the game is up.</summary>
+/// <summary>The root of the shop in the play scene. If it exists, the game is running.</summary>
 public sealed class GameScene(DraggableCamera camera) : Singleton<GameScene>
 {
     public Camera Camera => camera.Camera;
@@ -25,7 +25,7 @@ public sealed class GameScene(DraggableCamera camera) : Singleton<GameScene>
 
     public PlotComponent? FindPlot(int index) => GrowRoom.FindPlot(index);
 
-    /// <summary>Up and down only: the house is just as wide as the view, and has nothing beside it.</summary>
+    /// <summary>Only up and down, because the house is as wide as the view and there is nothing next to it.</summary>
     public void Shake() => Owner.ShakePosition(new Vector2(0, 20), seconds: 0.5f, vibrato: 100, randomness: 90);
 
     protected override void OnAttach()

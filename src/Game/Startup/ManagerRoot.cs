@@ -11,9 +11,7 @@ public static class ManagerRoot
         return root;
     }
 
-    /// <summary>
-    /// In the order in which they start and hear every hook: whatever reads the state follows the save manager.
-    /// </summary>
+    /// <summary>In the order in which they start and are called. Whatever reads the state comes after the save manager.</summary>
     private static Component[] CreateManagers() =>
     [
         // What everything stands on

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The only door to the player's countable items: cards, boosts and chests.</summary>
+/// <summary>The only way to change the player's countable items: cards, boosts and chests.</summary>
 public sealed class InventoryManager : Singleton<InventoryManager>
 {
     public Dictionary<string, int> InventoryState => GameState.InventoryState;
@@ -15,7 +15,7 @@ public sealed class InventoryManager : Singleton<InventoryManager>
         GameEvents.Trigger_InventoryChanged(key, amount);
     }
 
-    /// <summary>False, and nothing changes, when there are too few.</summary>
+    /// <summary>If there are too few, it returns false and nothing changes.</summary>
     public bool DeductItem(string key, int amount)
     {
         if (!HasItem(key, amount))
@@ -24,6 +24,6 @@ public sealed class InventoryManager : Singleton<InventoryManager>
         return true;
     }
 
-    /// <summary>Forgets an item altogether, without announcing it.</summary>
+    /// <summary>Removes an item completely, without announcing it.</summary>
     public void RemoveItem(string key) => InventoryState.Remove(key);
 }

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Gets bundles from the packaged ones, else from the cache in the data folder, else from the server, and counts who
-/// holds them. A bundle with the id "locations/1" is the file "locations/1.json" of its folder.
+/// Finds bundles in the package, else in the cache in the data folder, else on the server, and counts who holds them. A bundle
+/// with the id "locations/1" is the file "locations/1.json" of its folder.
 /// </summary>
 public sealed class AssetBundleManager
 {
@@ -17,7 +17,7 @@ public sealed class AssetBundleManager
     private AssetBundleManifest manifest = new();
     private string? remoteFolder;
 
-    /// <summary>The share of the downloads asked for together that has arrived; 1 when none is pending.</summary>
+    /// <summary>The share of the current downloads that has finished; 1 when none is pending.</summary>
     public float PendingDownloadProgress => downloads.Count == 0 ? 1 : (float)downloads.Count(d => d.IsDone) / downloads.Count;
 
     public static string AddressOf(string baseUrl, string id) => $"{baseUrl}{id}.json";
@@ -36,7 +36,9 @@ public sealed class AssetBundleManager
         }
     }
 
-    /// <summary>Reads the manifest below an address that ends with "/". Without one only packaged bundles can be had.</summary>
+    /// <summary>
+    /// Reads the manifest below an address that ends with "/". Without one, only packaged bundles are available.
+    /// </summary>
     public IEnumerator<Wait> Initialize(string baseUrl)
     {
         WebRequest request = Web.Current.Get(baseUrl + ManifestName, DownloadTimeout);
@@ -56,7 +58,7 @@ public sealed class AssetBundleManager
         }
     }
 
-    /// <summary>Whether the bundle can be had without a download.</summary>
+    /// <summary>Whether the bundle is available without a download.</summary>
     public bool IsCached(string id) => LocalFile(id) is not null;
 
     public bool IsLoaded(string id) => held.ContainsKey(id);
@@ -94,7 +96,7 @@ public sealed class AssetBundleManager
         callback(parts[^1]);
     }
 
-    /// <summary>Gives back one reference; with the last the bundle leaves the memory, but not the cache.</summary>
+    /// <summary>Gives back one reference. With the last one the bundle is removed from memory, but not from the cache.</summary>
     public void Release(string id)
     {
         if (!IsLoaded(id))
@@ -140,7 +142,7 @@ public sealed class AssetBundleManager
     private string? LocalFile(string id) =>
         IsPlainId(id) ? PackagedFiles.Locate($"{PackagedFolder}/{id}.json") ?? CachedFile(id) : null;
 
-    /// <summary>Null also for a file that can't be read now, as the server may still have it.</summary>
+    /// <summary>Also null if the file can't be read now, since the server may still have it.</summary>
     private AssetBundle? ReadLocal(string id)
     {
         try

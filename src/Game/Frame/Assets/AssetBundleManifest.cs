@@ -10,7 +10,7 @@ public sealed class AssetBundleManifest
 
     public sealed class Entry
     {
-        /// <summary>Changes whenever the bundle does; the cache keeps bundles under it.</summary>
+        /// <summary>Changes whenever the bundle does. It is part of the bundle's name in the cache.</summary>
         public string Version = "";
 
         public string?[]? Dependencies;

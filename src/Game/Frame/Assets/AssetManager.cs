@@ -1,7 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Resolves the names by which design data and records refer to art. Callers keep what they show when it gives null.
+/// Resolves the names by which design data and records refer to art. When the answer is null, callers
+/// keep showing what they have.
 /// </summary>
 public sealed class AssetManager : Singleton<AssetManager>
 {
@@ -29,7 +30,7 @@ public sealed class AssetManager : Singleton<AssetManager>
         return sprites.Count > 0 ? sprites : null;
     }
 
-    /// <summary>The template of that name: a factory of fresh copies.</summary>
+    /// <summary>The template of that name, as a function that makes new copies.</summary>
     public Func<SceneObject>? FindPrefab(string name)
     {
         Func<SceneObject>? template = Templates.Find(name);
@@ -38,7 +39,7 @@ public sealed class AssetManager : Singleton<AssetManager>
         return template;
     }
 
-    /// <summary>The component of that kind on a fresh copy of the template, which still stands outside the scene.</summary>
+    /// <summary>The component of that class on a new copy of the template, which isn't in the scene yet.</summary>
     public T? FindPrefab<T>(string name)
         where T : class => FindPrefab(name)?.Invoke().Find<T>();
 }

@@ -1,14 +1,14 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Points the <see cref="AssetBundleManager"/> at the folder that the design data names, and is the way to bundles.
+/// Points the <see cref="AssetBundleManager"/> at the folder that the design data names. Bundles are loaded through this.
 /// </summary>
 public sealed class RemoteAssetManager : BaseGameManager<RemoteAssetManager>
 {
     private const string DefaultAssetsVersion = "1";
 
     /// <summary>
-    /// The first manifest has been asked for and answered, well or not. It outlives a reboot, as the bundles do.
+    /// The request for the first manifest has finished, successfully or not. Like the bundles, this outlives a reboot.
     /// </summary>
     public static bool IsInitialized => State.IsInitialized;
 
@@ -46,7 +46,9 @@ public sealed class RemoteAssetManager : BaseGameManager<RemoteAssetManager>
 
     public static void Unload(string bundleId) => State.Bundles.Release(bundleId);
 
-    /// <summary><see cref="Unload"/> for a useless bundle: left in the cache, it would never be fetched anew.</summary>
+    /// <summary>
+    /// Like <see cref="Unload"/>, for a bundle that is of no use. If it stayed in the cache, it would never be fetched again.
+    /// </summary>
     public static void Discard(string bundleId)
     {
         Unload(bundleId);
@@ -70,7 +72,7 @@ public sealed class RemoteAssetManager : BaseGameManager<RemoteAssetManager>
 
     private void InitializeAnew()
     {
-        // The manifest of an older version must not arrive last and win.
+        // Otherwise the manifest of an older version might arrive last and stay.
         State.Initialization?.Stop();
         State.Initialization = StartRoutine(InitializeABM());
     }

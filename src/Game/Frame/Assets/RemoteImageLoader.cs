@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Shows a picture from the web on an <see cref="Image"/>, and a turning placeholder until it is there.</summary>
+/// <summary>Shows a picture from the web on an <see cref="Image"/>, and a turning placeholder until it has loaded.</summary>
 public sealed class RemoteImageLoader(Image image) : BaseComponent
 {
     private const double DownloadTimeout = 30;
@@ -9,7 +9,7 @@ public sealed class RemoteImageLoader(Image image) : BaseComponent
 
     public string? Url { get; set; }
 
-    /// <summary>Shown while loading, and left in place when that fails.</summary>
+    /// <summary>Shown while loading, and kept if that fails.</summary>
     public Sprite? DefaultSprite { get; set; }
 
     /// <summary>Degrees a second, counter-clockwise.</summary>
@@ -38,7 +38,7 @@ public sealed class RemoteImageLoader(Image image) : BaseComponent
 
     protected override void OnEnable()
     {
-        // The download's routine died when the image was switched off.
+        // The download's routine ended when the image was switched off.
         if (IsLoading)
             Refresh();
     }

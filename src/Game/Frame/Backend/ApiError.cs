@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>How a backend call ended. The kinds without a description are for callers; the client never gives them.</summary>
+/// <summary>
+/// How a backend call ended. Values without a description are for callers; the client itself never returns them.
+/// </summary>
 public enum ApiError
 {
     /// <summary>No connection, an HTTP error status, or a cancelled request.</summary>

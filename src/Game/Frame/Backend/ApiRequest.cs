@@ -20,7 +20,7 @@ public sealed class ApiRequest(string method) : BaseNonComponent
 
     public static string apiBaseUrl => AppSettings.Current.BackendUrl.TrimEnd('/');
 
-    /// <summary>Clear it before <see cref="Cancel"/> to hear nothing more.</summary>
+    /// <summary>Set it to null before <see cref="Cancel"/> to hear nothing more.</summary>
     public ApiCallback? callback { private get; set; }
 
     /// <summary>In real seconds.</summary>
@@ -60,7 +60,7 @@ public sealed class ApiRequest(string method) : BaseNonComponent
         AddCommonFields();
         requestStartTime = FrameTime.RealNow;
 
-        // No time-out is handed down: the web layer's would read as a transport error.
+        // The web layer gets no time-out, since its own would look like a transport error.
         if (DeviceStateManager.IsConnectedToInternet)
             wwwRequest = Web.Current.Post(requestUrl, ToPostData(), "application/json");
         else

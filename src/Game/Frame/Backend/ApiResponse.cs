@@ -27,7 +27,7 @@ public sealed class ApiResponse
     /// <summary>The text of the reply's "data", or the whole reply when it has none; null without a reply.</summary>
     public string? body { get; private set; }
 
-    /// <summary>The server's epoch seconds; 0 when the reply doesn't tell.</summary>
+    /// <summary>The server's time in epoch seconds; 0 if the reply doesn't contain it.</summary>
     public double responseServerTime { get; private set; }
 
     public bool ContainsKey(string key) => fields.ContainsKey(key);
@@ -56,7 +56,8 @@ public sealed class ApiResponse
         }
         catch (Exception rubbish) when (rubbish is JsonException or InvalidOperationException)
         {
-            // The latter comes from "data" that is no object, and from broken escapes, which show only as a text is read.
+            // The latter comes from "data" that isn't an object, and from broken escapes, which are only
+            // noticed when a text is read.
             response.fields.Clear();
         }
 

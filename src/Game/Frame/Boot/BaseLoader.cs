@@ -12,13 +12,13 @@ public abstract class BaseLoader : BaseComponent
 
     public bool IsCompleted { get; private set; }
 
-    /// <summary>A step clears it while it waits for what it needs, so that its message doesn't show yet.</summary>
+    /// <summary>False while a step still waits for what it needs, so that its message isn't shown yet.</summary>
     public bool HasStarted { get; protected set; }
 
     /// <summary>The step's share of the progress bar.</summary>
     public abstract float Weight { get; }
 
-    /// <summary>Shown while the step runs. It is asked for every frame.</summary>
+    /// <summary>Shown while the step runs. It is read every frame.</summary>
     public abstract string Message { get; }
 
     public void StartLoader(ProgressCallBackHandler progressCallBack, CompleteCallBackHandler completeCallBack)
@@ -29,7 +29,7 @@ public abstract class BaseLoader : BaseComponent
         StartLoader();
     }
 
-    /// <summary>The parameters that a boot error about the network carries.</summary>
+    /// <summary>The parameters that are reported with a network error during the boot.</summary>
     protected static Dictionary<string, object> ReachabilityParams() => new()
     {
         ["internet_rechability"] = DeviceStateManager.InternetReachability.ToString(),

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The first scene: the boot screen beside a new manager root.</summary>
+/// <summary>The first scene: the boot screen and a new manager root.</summary>
 public static class BootScene
 {
     public const int BuildIndex = 0;
@@ -9,7 +9,7 @@ public static class BootScene
 
     private static void Build(SceneObject scene)
     {
-        // No manager survives from an earlier boot.
+        // No manager from an earlier boot may survive.
         GameManagerController.InstanceOrNull?.Owner.DestroyNow();
 
         scene.AddChild(ManagerRoot.Build());

@@ -1,9 +1,9 @@
 namespace Greenstack.Game;
 
-/// <summary>Sends a player to the store, as the play scene starts, whose build is older than the design data allows.</summary>
+/// <summary>When the play scene starts, sends players to the store if their build is older than the design data allows.</summary>
 public sealed class CheckForceUpgrade : BaseComponent
 {
-    /// <summary>Null when the design data names no readable version; nobody is forced then.</summary>
+    /// <summary>Null if the design data names no readable version. Then nobody is forced to upgrade.</summary>
     public static Version? MinRequiredVersion => BuildInfoManager.ParseVersion(DefaultSettings.AndroidRequiredVersion);
 
     protected override void OnStart()

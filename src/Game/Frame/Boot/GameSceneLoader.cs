@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The last boot step: the intro for a new player, then the play scene. It never completes; its scene is replaced.
+/// The last boot step: the intro for a new player, then the play scene. It never completes, because its scene is replaced.
 /// </summary>
 public sealed class GameSceneLoader : BaseLoader
 {
@@ -10,7 +10,7 @@ public sealed class GameSceneLoader : BaseLoader
     /// <summary>Null once the play scene has taken the boot scene's place.</summary>
     public static GameSceneLoader? instance => PreloaderScene.Instance?.Owner.Find<GameSceneLoader>();
 
-    /// <summary>The intro plays over the boot scene, and the play scene is not asked for yet.</summary>
+    /// <summary>The intro is playing over the boot scene, and the play scene isn't loading yet.</summary>
     public bool IntroLoaded { get; private set; }
 
     public override float Weight => 0.25f;

@@ -28,7 +28,7 @@ public sealed class PreloaderScene : Singleton<PreloaderScene>
     /// <summary>What stopped the boot; null while it runs. The error panel shows while there is one.</summary>
     public string? Error { get; private set; }
 
-    /// <summary>The boot stopped at a save that can't be read, which the player may give up.</summary>
+    /// <summary>The boot stopped at a save that can't be read, so the player may give it up and start anew.</summary>
     public bool CanStartAnew => GameStateSaveManager.Instance.IsSaveUnreadable;
 
     private BaseLoader? RunningLoader => completedLoaders < loaders.Count ? loaders[completedLoaders] : null;
@@ -58,7 +58,7 @@ public sealed class PreloaderScene : Singleton<PreloaderScene>
         AtEndOfFrame(Boot);
     }
 
-    /// <summary>Static, because the boot scene is gone by the time the play scene is there.</summary>
+    /// <summary>Static, because the boot scene is gone by the time the play scene has loaded.</summary>
     private static void OnSceneLoaded(SceneDefinition scene)
     {
         if (scene.BuildIndex is not (BootScene.BuildIndex or PlayScene.BuildIndex))

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The boot step that brings the looks of nearby locations into the cache and loads that of the current one.</summary>
+/// <summary>
+/// The boot step that downloads the looks of nearby locations into the cache and loads that of the current one.
+/// </summary>
 public sealed class RemoteAssetPreloader : BaseLoader
 {
     public const string SkinError = "assets, failed to download skin";
@@ -52,7 +54,7 @@ public sealed class RemoteAssetPreloader : BaseLoader
 
         for (float reported = -1; pending > 0;)
         {
-            // Asked after the wait: before their downloads have started, there seems to be nothing left to do.
+            // Checked only after the wait, since there seems to be nothing left to do until the downloads have started.
             yield return Wait.Seconds(PollInterval);
             float progress = Math.Max(0, RemoteAssetManager.PendingDownloadProgress - (1 - VerifyingProgress));
             if (progress > reported)

@@ -7,7 +7,7 @@ public sealed record AppSettings
 
     public string BackendUrl { get; init; } = LocalAddresses.Backend;
 
-    /// <summary>It knows nobody but made-up players, and screens that show some say so.</summary>
+    /// <summary>It only knows simulated players, and screens that show any say so.</summary>
     public bool IsBackendLocal => BackendUrl == LocalAddresses.Backend;
 
     /// <summary>The server of design data, texts and bundles.</summary>
@@ -22,22 +22,22 @@ public sealed record AppSettings
     /// <summary>The game's name at the attribution service.</summary>
     public string AttributionAppToken { get; init; } = "greenstack00";
 
-    /// <summary>Put before a request's data when it is signed; the backend must use the same.</summary>
+    /// <summary>Put before a request's data when it is signed. The backend must use the same one.</summary>
     public string SigningSalt { get; init; } = "greenstack-local-salt";
 
-    /// <summary>What the ad network knows the game by: eight hexadecimal digits.</summary>
+    /// <summary>The ad network's id for the game: eight hexadecimal digits.</summary>
     public string AdAppKey { get; init; } = "00000000";
 
-    /// <summary>The key of the product analytics; the local log takes any.</summary>
+    /// <summary>The key for the product analytics. The local log accepts any.</summary>
     public string AnalyticsApiKey { get; init; } = new('0', 32);
 
-    /// <summary>Switches the developer tools and the development values of the local configuration on.</summary>
+    /// <summary>Switches on the developer tools and the development values of the local configuration.</summary>
     public bool DevelopmentMode { get; init; }
 
     /// <summary>The device reports no internet. It can be switched while the game runs.</summary>
     public bool Offline { get; set; }
 
-    /// <summary>The game goes on as if the tutorials had been finished.</summary>
+    /// <summary>The game starts as if the tutorials had been finished.</summary>
     public bool SkipTutorial { get; init; }
 
     /// <summary>The device's language by its English name, such as "German".</summary>

@@ -13,13 +13,13 @@ public static class BuildInfoManager
     public static string VersionString { get; } =
         Build.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion ?? "";
 
-    /// <summary>Null when the version name is no version number.</summary>
+    /// <summary>Null if the version's name isn't a version number.</summary>
     public static Version? Version { get; } = ParseVersion(VersionString);
 
     /// <summary>The version of the design data that this build fetches.</summary>
     public static string ConfigLoadVersion { get; } = ConfigLoadVersionOf(Version);
 
-    /// <summary>What the build was given as its BuildNumber property; empty for a local build.</summary>
+    /// <summary>The value of the BuildNumber property at build time; empty for a local build.</summary>
     public static string BuildNumber { get; } =
         Build.GetCustomAttributes<AssemblyMetadataAttribute>().FirstOrDefault(entry => entry.Key == "buildNumber")?.Value ?? "";
 

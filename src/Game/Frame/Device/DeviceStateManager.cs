@@ -5,7 +5,7 @@ public static class DeviceStateManager
 {
     private const float TallestOrdinaryAspect = 0.48f;
 
-    /// <summary>Only that a network is reported, not that a server answers.</summary>
+    /// <summary>This only means that there is a network, not that a server answers.</summary>
     public static bool IsConnectedToInternet => InternetReachability != NetworkReachability.NotReachable;
 
     public static NetworkReachability InternetReachability =>

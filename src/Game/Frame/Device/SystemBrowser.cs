@@ -17,7 +17,7 @@ public static partial class SystemBrowser
         return false;
     }
 
-    /// <summary>For buttons, which must answer even when no address is set or no browser is there.</summary>
+    /// <summary>For buttons, which must react even if there is no address or no browser.</summary>
     public static void OpenOrApologise(string? address)
     {
         if (string.IsNullOrEmpty(address) || !Open(address))

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>An event without arguments. A handler that fails ends the raise.</summary>
+/// <summary>An event without arguments. If a handler throws, the remaining ones aren't called.</summary>
 public sealed class GameEvent : GameEventBase<Action>
 {
     internal void Raise()

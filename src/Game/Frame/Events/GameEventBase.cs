@@ -1,19 +1,21 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The ordered handlers of one event. The list is replaced, never changed in place,
-/// so a running raise keeps the handlers it started with.
+/// The ordered handlers of one event. The list is replaced, never changed in place, so while an event is being raised
+/// its handlers stay the same.
 /// </summary>
 public abstract class GameEventBase<THandler>
     where THandler : Delegate
 {
     private protected Subscription[] Subscriptions { get; private set; } = [];
 
-    /// <summary>Appends a handler. With an <paramref name="owner"/> it needs no removing: it ends with that object.</summary>
+    /// <summary>
+    /// Appends a handler. One with an <paramref name="owner"/> needn't be removed, since it ends with that object.
+    /// </summary>
     public void Add(THandler handler, IRemovable? owner = null) =>
         Subscriptions = [.. Array.FindAll(Subscriptions, entry => entry.IsLive), new Subscription(handler, owner)];
 
-    /// <summary>Removes the latest addition of that handler, if there is one.</summary>
+    /// <summary>Removes that handler, if there is one. If it was added several times, the last one goes.</summary>
     public void Remove(THandler handler)
     {
         int index = Array.FindLastIndex(Subscriptions, entry => entry.Handler.Equals(handler));

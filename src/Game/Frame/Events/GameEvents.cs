@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The game-wide event bus. A component hears an event with <c>Listen(GameEvents.OnCashChanged, Refresh)</c> until it is
-/// destroyed; anything else, or for a shorter while, with the event's <c>Add</c> and <c>Remove</c>.
+/// The game-wide event bus. A component listens with <c>Listen(GameEvents.OnCashChanged, Refresh)</c> until it is destroyed.
+/// Anything else, or anything that listens for a shorter time, uses the event's <c>Add</c> and <c>Remove</c>.
 /// </summary>
 public static class GameEvents
 {
@@ -11,12 +11,14 @@ public static class GameEvents
     /// <summary>The country's id and the amount.</summary>
     public static GameEvent<string, double> OnCashAdded => Bus.CashAdded;
 
-    /// <summary>A country's balance should be shown anew. Unlike <see cref="OnCashChanged"/>, silent credits skip it.</summary>
+    /// <summary>
+    /// A country's balance should be shown again. Unlike <see cref="OnCashChanged"/>, silent credits don't raise it.
+    /// </summary>
     public static GameEvent<CountryState> OnCashBalanceUpdated => Bus.CashBalanceUpdated;
 
     public static GameEvent<int> OnGemsAdded => Bus.GemsAdded;
 
-    /// <summary>A new table of texts is in force.</summary>
+    /// <summary>A new table of texts is in use.</summary>
     public static GameEvent OnLanguageChanged => Bus.LanguageChanged;
 
     /// <summary>A plot, by its index, got a strain.</summary>
@@ -30,7 +32,7 @@ public static class GameEvents
     /// <summary>The item's key and the change, negative when it was taken.</summary>
     public static GameEvent<string, int> OnInventoryChanged => Bus.InventoryChanged;
 
-    /// <summary>Design data with another id came into force.</summary>
+    /// <summary>Design data with a different id is now in use.</summary>
     public static GameEvent OnGameConfigReloaded => Bus.GameConfigReloaded;
 
     /// <summary>Before travel, and before a renovation.</summary>
@@ -41,25 +43,27 @@ public static class GameEvents
 
     public static GameEvent OnGrowRoomExpanded => Bus.GrowRoomExpanded;
 
-    /// <summary>Once for each use of an ability, whereas <see cref="OnManagerActivated"/> is repeated on arrival.</summary>
+    /// <summary>
+    /// Raised once for each use of an ability, whereas <see cref="OnManagerActivated"/> is repeated on arrival.
+    /// </summary>
     public static GameEvent<ManagerLocationState> OnManagerAbilityStarted => Bus.ManagerAbilityStarted;
 
     public static GameEvent<ManagerLocationState> OnManagerActivated => Bus.ManagerActivated;
 
-    /// <summary>A room was given to a manager, whose ability may be running already.</summary>
+    /// <summary>A manager was given a room. Their ability may already be running.</summary>
     public static GameEvent<ManagerLocationState> OnManagerAssigned => Bus.ManagerAssigned;
 
     public static GameEvent<ManagerLocationState> OnManagerDeactivated => Bus.ManagerDeactivated;
 
     public static GameEvent<bool> OnReplantingModeChanged => Bus.ReplantingModeChanged;
 
-    /// <summary>The crate screen was left; without a box it showed a single drop or a purchase.</summary>
+    /// <summary>The crate screen was closed. Without a box, it showed a single drop or a purchase.</summary>
     public static GameEvent<LootBoxSetting?> OnCrateOpened => Bus.CrateOpened;
 
-    /// <summary>With the source that asked for the ad; also for a view that failed.</summary>
+    /// <summary>The argument is the source that asked for the ad. It is also raised if the ad failed.</summary>
     public static GameEvent<string> OnAdViewed => Bus.AdViewed;
 
-    /// <summary>With the plot whose plant was tapped.</summary>
+    /// <summary>The argument is the plot whose plant was tapped.</summary>
     public static GameEvent<PlotComponent> OnTapBudCreated => Bus.TapBudCreated;
 
     public static GameEvent<FreeDeliverySlotState> OnFreeDeliveryClaimed => Bus.FreeDeliveryClaimed;

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Work on all children of an object.</summary>
+/// <summary>Operations on all children of an object.</summary>
 public static class QuendleTransformExtensions
 {
     /// <summary>The first descendant of that name that has no children itself, depth first.</summary>
@@ -43,7 +43,7 @@ public static class QuendleTransformExtensions
             (match is Component component ? component.Owner : match as SceneObject)?.Destroy();
     }
 
-    /// <summary>A copy of the list, which may be walked while children come and go.</summary>
+    /// <summary>A copy of the list, so that children may come and go while it is walked.</summary>
     public static SceneObject[] AllChildren(this SceneObject node) => [.. node.Children];
 
     public static SceneObject ResetChildrenScale(this SceneObject node, Vector2 scale)

@@ -11,14 +11,14 @@ public static class NumberFormat
 
     private static readonly string[] FixedPoint = [.. Enumerable.Range(0, MostDecimals + 1).Select(decimals => $"F{decimals}")];
 
-    /// <summary>By powers of 1000, up to the top of the double range.</summary>
+    /// <summary>One for each power of 1000, up to the largest double.</summary>
     private static readonly string[] Suffixes =
     [
         "", "K", "M", "B", "T", "Q",
         .. Enumerable.Range(0, 97).Select(k => $"{(char)('a' + (k / 26))}{(char)('a' + (k % 26))}"),
     ];
 
-    /// <summary>The blank is there even when the suffix is empty.</summary>
+    /// <summary>The space is there even if the suffix is empty.</summary>
     public static string LetterSuffix(double value, int precision = 2) => $"{PrefixValue(value, precision)} {SuffixOnly(value)}";
 
     /// <summary><see cref="LetterSuffix"/> without a string, into a buffer of <see cref="LongestText"/> characters.</summary>
@@ -72,7 +72,8 @@ public static class NumberFormat
         (double mantissa, int thousands) = Split(value);
         int decimals = thousands == 0 ? 0 : Math.Clamp(precision, 0, MostDecimals);
 
-        // The conversion keeps 15 digits, so that 1.005 rounds up as it reads, not down as it is stored.
+        // The conversion keeps 15 digits, so that 1.005 is rounded up as one would expect, and not down
+        // because of how it is stored.
         decimal rounded = Math.Round((decimal)mantissa, decimals, MidpointRounding.AwayFromZero);
         if (decimals == 2 && decimal.IsInteger(rounded))
             decimals = 0;

@@ -7,7 +7,7 @@ public static class QuendleTimespanExtensions
 {
     public const int LongestText = 32;
 
-    /// <summary>Some 28,000 years, just inside what a <see cref="TimeSpan"/> holds.</summary>
+    /// <summary>About 28,000 years, which just fits into a <see cref="TimeSpan"/>.</summary>
     private const double MostSeconds = 9e11;
 
     private static readonly (string Letter, string One, string Many)[] Units =
@@ -18,10 +18,10 @@ public static class QuendleTimespanExtensions
         ("s", "label-second", "label-seconds"),
     ];
 
-    /// <summary>The one letter on which the languages disagree.</summary>
+    /// <summary>The only one of these letters that differs between the languages.</summary>
     public static string DayLetter => LocalizationController.GetTextOrPackaged("label-day-short") ?? Units[0].Letter;
 
-    /// <summary>Seconds as a duration. Unlike <see cref="TimeSpan.FromSeconds(double)"/> it takes any number.</summary>
+    /// <summary>Seconds as a duration. Unlike <see cref="TimeSpan.FromSeconds(double)"/> it accepts any number.</summary>
     public static TimeSpan ToDuration(this double seconds) =>
         double.IsNaN(seconds) ? TimeSpan.Zero : TimeSpan.FromSeconds(Math.Clamp(seconds, -MostSeconds, MostSeconds));
 
@@ -75,7 +75,7 @@ public static class QuendleTimespanExtensions
         return buffer[..length];
     }
 
-    /// <summary>Answers how many characters it wrote; what doesn't fit is left out.</summary>
+    /// <summary>Returns how many characters it wrote. What doesn't fit is left out.</summary>
     private static int Write(Span<char> buffer, int number, string format, string after)
     {
         number.TryFormat(buffer, out int length, format, CultureInfo.InvariantCulture);

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Greenstack.Game;
 
-/// <summary>Digests of texts, as lower-case hexadecimal digits.</summary>
+/// <summary>Hashes of texts, as lower-case hexadecimal digits.</summary>
 public static class CryptoHelper
 {
     [SuppressMessage("Security", "CA5351", Justification = "Makes ids and protects nothing.")]

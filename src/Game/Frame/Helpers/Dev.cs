@@ -15,7 +15,7 @@ public static class Dev
 
     public static void LogError(string message) => Engine.Log.Error(message);
 
-    /// <summary>Hands the crash reporter a non-fatal report with the caller's stack; play goes on.</summary>
+    /// <summary>Sends a non-fatal report with the caller's stack to the crash reporter. The game goes on.</summary>
     public static void LogCrashlyticsException(string message) =>
         World.Find<ICrashReporter>()?.Report(message, new StackTrace(skipFrames: 1).ToString());
 }

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Greenstack.Game;
 
-/// <summary>Files of the data folder, by paths that begin with "/". File errors go to the caller.</summary>
+/// <summary>Files in the data folder, by paths that begin with "/". Callers have to deal with file errors.</summary>
 public static class FileHelper
 {
     public static string dataPath => DataFolder.Current.Path;
@@ -43,7 +43,7 @@ public static class FileHelper
     public static List<string> GetAllFilesFiltered(string directoryPath, Func<string, bool>? filterFunc = null) =>
         [.. Directory.EnumerateFiles(directoryPath, "*", SearchOption.AllDirectories).Where(filterFunc ?? (_ => true))];
 
-    /// <summary>A packaged text by its path, less every "/Resources/" and the extension; null when there is none.</summary>
+    /// <summary>A packaged text by its path, ignoring any "/Resources/" and the extension; null if there is none.</summary>
     public static string? LoadResource(string relativePath) =>
         PackagedFiles.ReadText(relativePath.Replace("/Resources/", "").Split('.')[0]);
 }

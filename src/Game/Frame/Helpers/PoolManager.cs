@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Hands out copies of one template and takes them back. Those that wait are children of its object.</summary>
+/// <summary>Hands out copies of a template and takes them back. Unused copies are children of its object.</summary>
 public sealed class PoolManager(Func<SceneObject> preset) : Component
 {
     private readonly Pool<SceneObject> poolCollection = new(preset);
@@ -61,7 +61,7 @@ public sealed class PoolManager(Func<SceneObject> preset) : Component
 
     protected override void OnStart() => GenerateObjects();
 
-    /// <summary>On the first frame, or at the first pull if that comes sooner.</summary>
+    /// <summary>Called on the first frame, or at the first pull if that comes sooner.</summary>
     private void GenerateObjects()
     {
         if (isFilled)

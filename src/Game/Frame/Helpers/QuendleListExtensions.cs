@@ -1,13 +1,13 @@
 namespace Greenstack.Game;
 
-/// <summary>Picking from, counting and sorting collections. A pick from an empty one is the type's default.</summary>
+/// <summary>Picks from, counts and sorts collections. Picking from an empty one gives the type's default.</summary>
 public static class QuendleListExtensions
 {
     public static T? Random<T>(this T[] data) => data.Length == 0 ? default : data[Dice.Range(0, data.Length)];
 
     public static T? Random<T>(this IEnumerable<T>? enumerable) => enumerable.WeightedRandom(_ => 1);
 
-    /// <summary>Each element comes up in proportion to its weight; when all weigh 0, the last one does.</summary>
+    /// <summary>Picks each element with a probability in proportion to its weight. If all weigh 0, it is the last one.</summary>
     public static T? WeightedRandom<T>(this IEnumerable<T>? enumerable, Func<T, float> weightFunc)
     {
         T? choice = default;
@@ -32,7 +32,9 @@ public static class QuendleListExtensions
         return count;
     }
 
-    /// <summary>A stable sort for orders that aren't transitive, which the library's sort may answer with an exception.</summary>
+    /// <summary>
+    /// A stable sort that also copes with orders that aren't transitive, for which the library's sort may throw.
+    /// </summary>
     public static List<T> SortedByInsertion<T>(this IEnumerable<T> elements, Comparison<T> compare)
     {
         List<T> sorted = [];

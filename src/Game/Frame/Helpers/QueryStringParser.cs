@@ -6,7 +6,7 @@ namespace Greenstack.Game;
 public static class QueryStringParser
 {
     /// <summary>
-    /// Keys as they stand, values decoded. Links come from outside, so a repeated key just keeps its first value.
+    /// Values are decoded, keys aren't. Links come from outside, so a repeated key simply keeps its first value.
     /// </summary>
     public static Dictionary<string, string> ParseUrlParams(string? url)
     {

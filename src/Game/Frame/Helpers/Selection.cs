@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Greenstack.Game;
 
-/// <summary>The elements of a list that pass a test, as they are when it is walked. A <c>foreach</c> leaves no garbage.</summary>
+/// <summary>
+/// The elements of a list that pass a test. They are tested when it is walked, and a <c>foreach</c> leaves no garbage.
+/// </summary>
 public readonly struct Selection<T>(IReadOnlyList<T> elements, Func<T, bool> test) : IEnumerable<T>
 {
     public bool IsEmpty => !GetEnumerator().MoveNext();

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The base of the game's components: short ways to the shared services. Nothing is kept, every read asks anew.
-/// What lives in the play scene may be absent and is nullable; the managers are always there.
+/// The base of the game's components, with shortcuts to the shared services. Nothing is cached, so every read is up to date.
+/// What lives in the play scene is nullable because it may be missing; the managers always exist.
 /// </summary>
 public abstract class BaseComponent : Component
 {
@@ -13,7 +13,7 @@ public abstract class BaseComponent : Component
     public virtual GrowLocationState LocationState =>
         GameState.CurrentLocationState ?? throw new InvalidOperationException("No location is current.");
 
-    /// <summary>The live state, which exists from the manager root's start on.</summary>
+    /// <summary>The live state, which exists once the manager root has started.</summary>
     protected static GameState GameState => LiveState.Required;
 
     /// <summary>For code that may run before the state is loaded.</summary>
@@ -55,7 +55,7 @@ public abstract class BaseComponent : Component
 
     protected static OverlayMessageManager? OverlayMessage => OverlayMessageManager.Instance;
 
-    /// <summary>Hears an event until this component is destroyed.</summary>
+    /// <summary>Listens to an event until this component is destroyed.</summary>
     protected void Listen(GameEvent gameEvent, Action handler) => gameEvent.Add(handler, this);
 
     /// <inheritdoc cref="Listen(GameEvent, Action)"/>

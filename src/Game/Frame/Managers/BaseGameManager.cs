@@ -4,7 +4,7 @@ namespace Greenstack.Game;
 public abstract class BaseGameManager<T> : Singleton<T>, IGameManager
     where T : BaseGameManager<T>
 {
-    /// <summary>The manager, which is there from the boot scene on.</summary>
+    /// <summary>The manager, which exists from the boot scene on.</summary>
     public static new T Instance => Required;
 
     /// <summary>For code that may also run before the manager root is built or while it is torn down.</summary>

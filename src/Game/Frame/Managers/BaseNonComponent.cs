@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Greenstack.Game;
 
-/// <summary>The base of records, design rows and other plain objects: short ways to the shared services.</summary>
+/// <summary>The base of records, design rows and other plain objects, with shortcuts to the shared services.</summary>
 public abstract class BaseNonComponent
 {
     /// <summary>
@@ -12,7 +12,7 @@ public abstract class BaseNonComponent
     [JsonIgnore]
     public virtual GrowLocationState? LocationState => GameStateOrNull?.CurrentLocationState;
 
-    /// <summary>The live state, which exists from the manager root's start on.</summary>
+    /// <summary>The live state, which exists once the manager root has started.</summary>
     protected static GameState GameState => LiveState.Required;
 
     /// <summary>For code that may run before the state is loaded.</summary>

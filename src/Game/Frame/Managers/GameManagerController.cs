@@ -1,14 +1,14 @@
 namespace Greenstack.Game;
 
-/// <summary>Sits on the manager root and hands the lifecycle on to every manager below it.</summary>
+/// <summary>Sits on the manager root and passes its lifecycle on to every manager below it.</summary>
 public sealed class GameManagerController : BaseGameManager<GameManagerController>
 {
     /// <summary>In calling order; empty until the root has started.</summary>
     public IReadOnlyList<IGameManager> Managers { get; private set; } = [];
 
     /// <summary>
-    /// Boots again from nothing. The scene goes and the managers stop at once, but they still answer whoever is
-    /// in the middle of a call until the boot scene replaces them in the next frame.
+    /// Boots again from scratch. The scene is removed and the managers stop at once, but code that is still running can use
+    /// them until the boot scene replaces them in the next frame.
     /// </summary>
     public static void Reboot()
     {
@@ -46,7 +46,7 @@ public sealed class GameManagerController : BaseGameManager<GameManagerControlle
         manager.OnGameResumed();
     }
 
-    /// <summary>A manager's fault is its own: the others hear the hook all the same.</summary>
+    /// <summary>If one manager throws, the others are still called.</summary>
     private void CallEach(Action<IGameManager> hook)
     {
         foreach (IGameManager manager in Managers)

@@ -22,6 +22,6 @@ public interface IGameManager
     /// <summary>The manager root starts, in the boot scene.</summary>
     void OnBootupStarted();
 
-    /// <summary>Other design data came into force.</summary>
+    /// <summary>Different design data is now in use.</summary>
     void OnConfigReloaded();
 }

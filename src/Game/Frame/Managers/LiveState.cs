@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The player's live record, for the two bases and for code that derives from neither.</summary>
+/// <summary>The player's live record, for the two base classes and for code that derives from neither.</summary>
 public static class LiveState
 {
     /// <summary>Null until the manager root has started, and again while the game reboots.</summary>

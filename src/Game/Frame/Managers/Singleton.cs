@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A component of which a world has one. Whoever overrides <see cref="OnWake"/> calls the base first.</summary>
+/// <summary>A component of which a world has only one. An override of <see cref="OnWake"/> must call the base first.</summary>
 public abstract class Singleton<T> : BaseComponent
     where T : Singleton<T>
 {
@@ -16,7 +16,7 @@ public abstract class Singleton<T> : BaseComponent
         }
     }
 
-    /// <summary><see cref="Instance"/>, for callers to whom its absence is a mistake.</summary>
+    /// <summary>Like <see cref="Instance"/>, but throws if there is none.</summary>
     public static T Required => Instance ?? throw new InvalidOperationException($"There is no {typeof(T).Name} in the scene.");
 
     protected override void OnWake()
@@ -26,7 +26,7 @@ public abstract class Singleton<T> : BaseComponent
         slot.Occupant = (T)this;
     }
 
-    /// <summary>Knows all objects of the class, so that asking for an absent one never walks the scene.</summary>
+    /// <summary>Knows all objects of the class, so that asking for one that doesn't exist never searches the scene.</summary>
     private sealed class Slot
     {
         public List<T> Candidates { get; } = [];

@@ -38,8 +38,8 @@ public sealed class SoundManager : BaseGameManager<SoundManager>
     }
 
     /// <summary>
-    /// Starts the shop's track, which plays on into the game unless the location has another. A new player has the intro
-    /// ahead, and first hears the track when the shop opens.
+    /// Starts the shop's track, which plays on into the game unless the location has another. A new player sees the intro
+    /// first, and only hears the track when the shop opens.
     /// </summary>
     public static void PlayBootMusic()
     {
@@ -69,7 +69,9 @@ public sealed class SoundManager : BaseGameManager<SoundManager>
 
     public static void MuteSfx(bool shouldMute) => Player.SetMuted(SoundCategory.Effects, shouldMute);
 
-    /// <summary>Sets both options either way: after a restored save the sound is still that of the player before.</summary>
+    /// <summary>
+    /// Sets both options either way, since after a save was restored they are still those of the previous player.
+    /// </summary>
     public override void OnBootupCompleted()
     {
         if (!WantsMusic)

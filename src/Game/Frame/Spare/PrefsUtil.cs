@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Greenstack.Game;
 
-/// <summary>Longs, booleans and doubles in the preferences. What is absent or unreadable gives the default.</summary>
+/// <summary>Longs, booleans and doubles in the preferences. A missing or unreadable value gives the default.</summary>
 public static class PrefsUtil
 {
     private static Preferences Store => Preferences.Current;

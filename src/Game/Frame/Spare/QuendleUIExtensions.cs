@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Between widgets and the world.</summary>
+/// <summary>Conversions between widgets and the world.</summary>
 public static class QuendleUIExtensions
 {
     public static Vector2 GetWorldPositionFromRectTransform(this Widget widget) => widget.ToWorld(widget.Rect.Center);

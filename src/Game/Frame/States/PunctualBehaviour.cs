@@ -1,13 +1,13 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// A character whose pace is money. What a state leaves of a frame goes to the next state in the same frame,
-/// so it gets as much done at three frames a second as at sixty. Its states have no late or fixed updates.
+/// A character whose speed decides how much is earned. If a state doesn't need a whole frame, the next state gets the rest of
+/// it, so as much gets done at three frames a second as at sixty. Its states have no late or fixed updates.
 /// </summary>
 public abstract class PunctualBehaviour<TState> : StateBehaviour<TState>
     where TState : struct, Enum
 {
-    /// <summary>Ends a round of states that all take no time.</summary>
+    /// <summary>Stops states that take no time from following each other for ever.</summary>
     private const int MostStatesPerFrame = 64;
 
     private float secondsLeft;

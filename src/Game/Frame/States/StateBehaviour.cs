@@ -11,10 +11,10 @@ public abstract class StateBehaviour<TState> : BaseComponent
     /// <summary>Logs every change of state.</summary>
     public bool Verbose { get; set; }
 
-    /// <summary>The engine on this behaviour's object; it is put there at first use.</summary>
+    /// <summary>The engine on this behaviour's object. It is added when first used.</summary>
     public StateEngine<TState> stateMachine => field ??= Owner.Add<StateEngine<TState>>();
 
-    /// <summary>The current state's name; null before the first.</summary>
+    /// <summary>The current state's name; null before the first state.</summary>
     public string? CurrentState => GetState() is { } state ? Enum.GetName(state) : null;
 
     public double timeCurrentStateStarted => stateMachine.timeCurrentStateStarted;

@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Greenstack.Game;
 
 /// <summary>
-/// Runs the state machine of a <see cref="StateBehaviour{TState}"/>. Entering or leaving a state may be a routine;
-/// with plain handlers a change finishes inside the call and allocates nothing.
+/// Runs the state machine of a <see cref="StateBehaviour{TState}"/>. Entering or leaving a state may be a routine; with plain
+/// handlers a change is finished when the call returns, and allocates nothing.
 /// </summary>
 public sealed class StateEngine<TState> : Component
     where TState : struct, Enum
@@ -18,7 +18,9 @@ public sealed class StateEngine<TState> : Component
     private TState? queuedChange;
     private Phase phase;
 
-    /// <summary>A handler may start another transition; the one that called it sees that here and gives way.</summary>
+    /// <summary>
+    /// A handler may start another transition. The one that called the handler notices it by this number and stops.
+    /// </summary>
     private int transitionNumber;
 
     /// <summary>A state has been entered.</summary>
@@ -77,7 +79,7 @@ public sealed class StateEngine<TState> : Component
             BeginTransition(newState);
     }
 
-    /// <summary>Runs the current state's update handler. True when that led to another state.</summary>
+    /// <summary>Runs the current state's update handler. True if that led to another state.</summary>
     public bool RunUpdate()
     {
         int number = transitionNumber;
@@ -98,7 +100,7 @@ public sealed class StateEngine<TState> : Component
 
     protected override void OnDisable()
     {
-        // The routines died with the object's activity; a character that comes back from its pool must not wait for them.
+        // Routines end when the object is switched off, so a character that returns from its pool mustn't wait for them.
         if (!IsActiveInScene)
             Abandon();
     }

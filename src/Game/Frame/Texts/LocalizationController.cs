@@ -12,7 +12,7 @@ public sealed class LocalizationController : BaseGameManager<LocalizationControl
     public static string? GetText(string? stringId) =>
         stringId is not null && LocalizationData.LocaleDict.TryGetValue(stringId, out string? text) ? text : null;
 
-    /// <summary>As <see cref="GetText"/>, but for a key that the table in force lacks it asks the packaged one.</summary>
+    /// <summary>Like <see cref="GetText"/>, but looks up a key that the current table lacks in the packaged one.</summary>
     public static string? GetTextOrPackaged(string? stringId) =>
         stringId is null ? null : GetText(stringId) ?? LocalizationData.PackagedDict.GetValueOrDefault(stringId);
 
@@ -25,7 +25,7 @@ public sealed class LocalizationController : BaseGameManager<LocalizationControl
 
     public static bool IsLanguageSupported(string language) => Enum.GetNames<SupportedLanguage>().Contains(language);
 
-    /// <summary>Chooses a language by name, English for an unknown one. The texts change when its table has arrived.</summary>
+    /// <summary>Chooses a language by name, or English if it is unknown. The texts change when its table has loaded.</summary>
     public void SetLanguage(string language)
     {
         GameState.CurrentLanguage =

@@ -1,8 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>
-/// The one table of texts in force: the last one taken, which is kept in the preferences, or else a packaged one.
-/// </summary>
+/// <summary>The table of texts in use: the last one accepted, which is kept in the preferences, or else a packaged one.</summary>
 public static class LocalizationData
 {
     private const string TextKey = "TextData";
@@ -11,11 +9,13 @@ public static class LocalizationData
     /// <summary>Text by key.</summary>
     public static IReadOnlyDictionary<string, string> LocaleDict => Current.Texts;
 
-    /// <summary>The table that ships with the game, in the language in force: a stored or published one may be older.</summary>
+    /// <summary>The table that ships with the game, in the current language. A stored or published one may be older.</summary>
     public static IReadOnlyDictionary<string, string> PackagedDict =>
         Current.Packaged ??= Parse(DefaultTextData(TableLanguage) ?? "") ?? [];
 
-    /// <summary>The language of the table in force, which lags behind the player's choice until the new table is there.</summary>
+    /// <summary>
+    /// The language of the current table, which lags behind the player's choice until the new table has loaded.
+    /// </summary>
     public static SupportedLanguage TableLanguage => Current.Language;
 
     /// <summary>The JSON that is kept; empty before the first use of a text.</summary>
@@ -27,7 +27,7 @@ public static class LocalizationData
     public static string? DefaultTextData(SupportedLanguage language) =>
         PackagedFiles.ReadText($"texts/{(language == SupportedLanguage.Default ? SupportedLanguage.English : language)}.json");
 
-    /// <summary>Puts a table in force and keeps it, unless it is no JSON object of texts: then nothing changes.</summary>
+    /// <summary>Uses and keeps a table from now on. If it isn't a JSON object of texts, nothing changes.</summary>
     public static bool TryTake(string? json, SupportedLanguage language)
     {
         if (json is null || Parse(json) is not { } texts)
@@ -48,7 +48,7 @@ public static class LocalizationData
         if (Parse(LocalTextData) is { } kept)
             return World.Provide(new Table(kept, (SupportedLanguage)Preferences.Current.GetInt(LanguageKey)));
 
-        // The date belongs to the table that is gone; left standing, it would keep the server's from being taken again.
+        // The date belongs to the table that is gone. If it stayed, the server's table would never be fetched again.
         LocalizationLoadManager.RemoteTextLastModified = "";
         SupportedLanguage language = LocalizationController.CurrentLanguage;
         return TryTake(DefaultTextData(language), language) ? World.Get<Table>() : World.Provide(new Table([], language));

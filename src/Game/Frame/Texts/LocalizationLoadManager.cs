@@ -22,7 +22,7 @@ public sealed class LocalizationLoadManager : BaseGameManager<LocalizationLoadMa
         }
     }
 
-    /// <param name="force">Takes the server's table even when it has the date of the one in force.</param>
+    /// <param name="force">Takes the server's table even if it has the same date as the current one.</param>
     public void CheckForNewTexts(bool force) => StartRoutine(CheckForNewTextsAsync(force));
 
     public IEnumerator<Wait> CheckForNewTextsAsync(bool force)
@@ -32,7 +32,7 @@ public sealed class LocalizationLoadManager : BaseGameManager<LocalizationLoadMa
         if (request is not null)
             yield return request.UntilDone();
 
-        // A late reply must not undo a later choice.
+        // A late reply mustn't undo a more recent choice.
         if (language != LocalizationController.CurrentLanguage)
             yield break;
 
@@ -51,7 +51,7 @@ public sealed class LocalizationLoadManager : BaseGameManager<LocalizationLoadMa
 
     protected override void OnStart()
     {
-        // Without a readable save nobody knows the player's choice, and the table in force is the best guess.
+        // Without a readable save the player's choice is unknown, and the current table is the best guess.
         if (GameStateOrNull is not null)
             CheckForNewTexts(force: false);
     }

@@ -2,12 +2,12 @@ using System.Text.Json.Nodes;
 
 namespace Greenstack.Game;
 
-/// <summary>Replaces tokens such as "[#a.b.c]" by the texts of a tree. One that isn't found becomes "!a.b.c".</summary>
+/// <summary>Replaces tokens such as "[#a.b.c]" with texts from a tree. One that isn't found becomes "!a.b.c".</summary>
 public sealed class LocalizationManager : BaseGameManager<LocalizationManager>
 {
     private const string TokenStart = "[#";
 
-    /// <summary>The tree. No text in it may hold its own token.</summary>
+    /// <summary>The tree. No text in it may contain its own token.</summary>
     public JsonObject Language { get; private set; } = [];
 
     public override void OnBootupStarted() => Language = [];

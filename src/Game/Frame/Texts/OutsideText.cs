@@ -7,7 +7,7 @@ public static class OutsideText
     public const int LongestLine = 200;
     public const int LongestMessage = 2000;
 
-    /// <summary>A text of bounded length in which no tag works. Line breaks stay.</summary>
+    /// <summary>The text, cut to a maximum length and without working tags. Line breaks stay.</summary>
     public static string Plain(string? text, int longest = LongestMessage)
     {
         text ??= "";

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The host of work that waits. What runs here outlives the screen or control that asked for it.</summary>
+/// <summary>Runs delayed work. What runs here outlives the screen or control that started it.</summary>
 public sealed class CoroutineManager : BaseGameManager<CoroutineManager>
 {
     private const int MostActionsPerDrain = 10;

@@ -5,13 +5,15 @@ public sealed partial class TimeManager
 {
     public const int SyncTimeout = 20;
 
-    /// <summary>The end of the year 9999. A later time is no date, and once saved it would spoil every stamp and timer.</summary>
+    /// <summary>
+    /// The end of the year 9999. A later time isn't a valid date, and if it were saved it would spoil every stamp and timer.
+    /// </summary>
     private const long MaxTimeValue = 253402300799;
 
     /// <summary>Those who wait for the request that is under way; null while there is none.</summary>
     private Action<TimeSyncResult>? syncListeners;
 
-    /// <summary>Time has passed without ticks since the last request was sent, or that request failed.</summary>
+    /// <summary>Since the last request was sent, time has passed without ticks, or the request failed.</summary>
     private bool hasMissedTime;
 
     /// <summary>The length of the videos since the last request was sent. They are paid already.</summary>
@@ -107,8 +109,8 @@ public sealed partial class TimeManager
     }
 
     /// <summary>
-    /// Syncs as soon as that is safe: not in the boot, which has no screen for a failure, not behind that screen,
-    /// not under an ad, which pays its own seconds, and not on a reply that may be older than the absence.
+    /// Syncs as soon as that is safe: not during the boot, which has no screen for a failure, not behind that screen, not
+    /// during an ad, which pays for its own seconds, and not with a reply that may be older than the absence.
     /// </summary>
     private void RecoverMissedTime()
     {

@@ -8,7 +8,7 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed partial class TimeManager : BaseGameManager<TimeManager>
 {
-    /// <summary>The time before any state exists; a stamp at or below it counts as unset.</summary>
+    /// <summary>The time until a state exists. A stamp that isn't later counts as unset.</summary>
     public const long MinTimeValue = 1492646400;
 
     public static readonly DateTime EpochStart = DateTime.UnixEpoch;
@@ -21,17 +21,21 @@ public sealed partial class TimeManager : BaseGameManager<TimeManager>
 
     public static DateTime NowDateTime => EpochToDateTime(TimeFractional);
 
-    /// <summary>Set while an ad covers the game: its seconds are paid in one step afterwards, so the frames must not.</summary>
+    /// <summary>
+    /// Set while an ad covers the game. Its seconds are paid in one step afterwards, so the frames mustn't pay them too.
+    /// </summary>
     public bool IsTickSuspended { get; set; }
 
     public static long TimeSince(long stamp) => Time - stamp;
 
     public static TimeSpan SpanSince(long stamp) => TimeSpan.FromSeconds(TimeSince(stamp));
 
-    /// <summary>A stamp before 1970 or beyond the calendar gives the nearest date there is.</summary>
+    /// <summary>A stamp before 1970 or after the last possible date gives the nearest valid date.</summary>
     public static DateTime EpochToDateTime(double stamp) => EpochStart.AddSeconds(Math.Clamp(stamp, 0, MaxTimeValue));
 
-    /// <summary>True on every <paramref name="frameCount"/>th frame; offsets spread such work over different frames.</summary>
+    /// <summary>
+    /// True on every <paramref name="frameCount"/>th frame. Different offsets spread such work over several frames.
+    /// </summary>
     public static bool ShouldUpdateThisFrame(int frameCount, int offset) => (FrameTime.Frame + offset) % frameCount == 0;
 
     /// <summary>The seconds of "30s", "5m", "2h", "1d" or a bare number; 0 for anything else.</summary>
@@ -53,7 +57,7 @@ public sealed partial class TimeManager : BaseGameManager<TimeManager>
         if (GameStateOrNull is not { } state)
             return;
 
-        // A longer frame means that the program was held up; only the server can vouch for that time.
+        // A longer frame means that the program was held up, and only the server knows for how long.
         double seconds = FrameTime.UnscaledDelta;
         if (seconds > maxDeltaFromUpdate)
         {

@@ -3,17 +3,17 @@ using System.Runtime.InteropServices;
 namespace Greenstack.Game;
 
 /// <summary>
-/// The named countdowns of the player's state. They run down with the economy step, so also for time away.
-/// A finished timer stays and goes on below 0: its owner may want the overshoot.
+/// The named countdowns of the player's state. The economy step counts them down, so they also run while the player is away. A
+/// finished timer stays and continues below 0, because its owner may want to know by how much it is over.
 /// </summary>
 public sealed class TimerManager : BaseGameManager<TimerManager>
 {
     private const double LongestOneGemSkip = 60;
 
-    /// <summary>Seconds left by key. Before a state exists it is a throwaway dictionary.</summary>
+    /// <summary>Seconds left by key. Before a state exists, this is an empty dictionary that isn't kept.</summary>
     public Dictionary<string, double> CountdownTimers => GameStateOrNull is { } state ? state.CountdownTimers ??= [] : [];
 
-    /// <summary>The seconds left of the running timer that ends first, or -1 when none runs.</summary>
+    /// <summary>The seconds left of the timer that ends next, or -1 if none is running.</summary>
     public double TimeUntilNextTimerFinishes
     {
         get
@@ -53,7 +53,7 @@ public sealed class TimerManager : BaseGameManager<TimerManager>
             CollectionsMarshal.GetValueRefOrNullRef(timers, key) -= seconds;
     }
 
-    /// <summary>The gems it costs to skip a wait: a straight line through the design data's band for it, at least 1.</summary>
+    /// <summary>What it costs to skip a wait, in gems: interpolated in the design data's band for it, and at least 1.</summary>
     public int GemCostToSkip(double seconds)
     {
         if (seconds <= LongestOneGemSkip || GameSettingsManager.FindTimeSkipCostBySeconds(seconds) is not { } band)

@@ -1,17 +1,19 @@
 namespace Greenstack.Game;
 
-/// <summary>All that one feature adds to the game. <see cref="Features"/> names each once.</summary>
+/// <summary>Everything that one feature adds to the game. <see cref="Features"/> lists them all.</summary>
 public abstract class FeatureSetup
 {
-    /// <summary>In the order in which they start and hear every hook. The state and the texts are there before them.</summary>
+    /// <summary>In the order in which they start and are called. The state and the texts exist before them.</summary>
     public virtual Component[] Managers() => [];
 
-    /// <summary>The shop and the HUD stand in the scene already, but it sleeps: no <c>Instance</c> answers yet.</summary>
+    /// <summary>
+    /// The shop and the HUD are already in the scene, but they haven't woken, so every <c>Instance</c> is still null.
+    /// </summary>
     public virtual void AddToPlayScene(SceneObject scene)
     {
     }
 
-    /// <summary>Puts the feature's buttons into their places. Runs before <see cref="AddToPlayScene"/>.</summary>
+    /// <summary>Puts the feature's buttons in their places. Called before <see cref="AddToPlayScene"/>.</summary>
     public virtual void AddToHud(HUDController hud)
     {
     }

@@ -74,7 +74,7 @@ public sealed class DefaultSettings
 
     public float LazyPurchaseMaxSeconds;
 
-    /// <summary>The least profit a second that instant income is reckoned with.</summary>
+    /// <summary>The least profit per second that instant income is based on.</summary>
     public float MinCashPurchaseValue;
 
     public int MinGemsLazyAd;
@@ -116,7 +116,7 @@ public sealed class DefaultSettings
     [JsonAlias("tournamentRowUnlock")] public int TournamentRowUnlockRequirement;
     public int TableCountShowEventIcon = 3;
 
-    /// <summary>A tournament can be joined while more than this remains of it.</summary>
+    /// <summary>A tournament can only be joined while more than this is left of it.</summary>
     public int TournamentJoinWindow;
 
     // Store

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The places of a document, with those that its events borrow. An event that has no location of its own plays in a copy
-/// of the one that it names as its venue, so that a calendar of many events needs only one shop in the document.
+/// The locations of a document, including those that its events borrow. An event without a location of its own takes place in
+/// a copy of its venue, so that a document with many events needs only one shop for them.
 /// </summary>
 internal sealed class EventVenues
 {

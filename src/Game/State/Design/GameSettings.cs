@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 /// <summary>The root of the design data: every table of the game. A table that a document leaves out is empty.</summary>
 public sealed class GameSettings
 {
-    /// <summary>Names this edition of the design data. When it changes, everything built from the data is rebuilt.</summary>
+    /// <summary>Identifies this version of the design data. When it changes, everything built from the data is rebuilt.</summary>
     public string SettingID = "";
 
     public DefaultSettings Defaults = new();

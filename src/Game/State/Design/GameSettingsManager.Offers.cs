@@ -12,7 +12,7 @@ public sealed partial class GameSettingsManager
     public FreeDeliverySetting? FindFreeDelivery(string? key) =>
         First(Settings.FreeDeliveries, key, static (row, k) => row.Key == k);
 
-    /// <summary>A new box of the lines that carry this id; it has no lines when the id is unknown.</summary>
+    /// <summary>A new box with all lines of this id. If the id is unknown, it has no lines.</summary>
     public LootBoxSetting FindLootBox(string boxId) =>
         new() { Id = boxId, BoxEntries = Array.FindAll(Settings.LootBoxes, line => line.BoxId == boxId) };
 
@@ -74,7 +74,7 @@ public sealed partial class GameSettingsManager
 
     public AdOfferSetting? FindAdOffer(string? key) => First(Settings.AdOffers, key, static (row, k) => row.Key == k);
 
-    /// <summary>Whatever is sold for real money under this product id.</summary>
+    /// <summary>What is sold for real money under this product id.</summary>
     public IAPInfoSetting? FindIAPSetting(string? productId) =>
         FindStorePackage(productId) ?? FindGemOffer(productId) ?? FindEventOffer(productId)
         ?? (IAPInfoSetting?)FindPermanentOffer(productId);
@@ -82,12 +82,14 @@ public sealed partial class GameSettingsManager
     public TimeSkipCostSetting? FindTimeSkipCostByKey(string? key) =>
         First(Settings.TimeSkipCosts, key, static (row, k) => row.Key == k);
 
-    /// <summary>The band that prices a wait. Bands are closed above, and the last one serves for all longer waits.</summary>
+    /// <summary>
+    /// The band that prices a wait. A band includes its upper end, and the last one is used for all longer waits.
+    /// </summary>
     public TimeSkipCostSetting? FindTimeSkipCostBySeconds(double seconds) =>
         First(Settings.TimeSkipCosts, seconds, static (band, wait) => wait <= band.MaxSeconds)
         ?? Settings.TimeSkipCosts.LastOrDefault();
 
-    /// <summary>The seconds that a country needs, without boosts, to earn so much.</summary>
+    /// <summary>The seconds that a country needs to earn this much without boosts.</summary>
     public double FindTimeFromCash(double cash, CountryState country) =>
         country.BaseProfitPerSecond is > 0 and var perSecond ? Math.Max(1, cash / perSecond) : Defaults.LazyPurchaseMaxSeconds;
 

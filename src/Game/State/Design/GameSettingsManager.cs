@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Greenstack.Game;
 
 /// <summary>
-/// The door to the design data. Rows are shared: callers read them and never change them. A missing row is null,
-/// and looking for a single row leaves no garbage.
+/// Gives access to the design data. Rows are shared, so callers must never change them. A missing row is null, and looking for
+/// a single row leaves no garbage.
 /// </summary>
 public sealed partial class GameSettingsManager : BaseGameManager<GameSettingsManager>
 {
@@ -21,7 +21,7 @@ public sealed partial class GameSettingsManager : BaseGameManager<GameSettingsMa
 
     public int GetMaxLocationPlotGroups => CurrentLocationSettings?.PlotGroups.Length ?? 0;
 
-    // Tied to the document and not to the reload event, whose other listeners may be called first and look rows up.
+    // This depends on the document and not on the reload event, whose other listeners may be called first and look rows up.
     private RowIndex Index
     {
         get
@@ -31,7 +31,7 @@ public sealed partial class GameSettingsManager : BaseGameManager<GameSettingsMa
         }
     }
 
-    /// <summary>Makes the lookups notice rows that were added to the document in force.</summary>
+    /// <summary>Makes lookups find rows that were added to the current document.</summary>
     public void ClearCache() => index = null;
 
     public LocationGameSettings? FindLocation(string? locationId) => Lookup(Index.Locations, locationId);
@@ -68,7 +68,9 @@ public sealed partial class GameSettingsManager : BaseGameManager<GameSettingsMa
     public StrainSetting[] FindStrainsByRarity(RarityLevels rarity) =>
         Array.FindAll(Settings.Strains, row => row.Rarity == rarity);
 
-    /// <summary>The strains at home in a location; in an event, the event strains that the player has won.</summary>
+    /// <summary>
+    /// The strains that belong to a location. For an event, they are the event strains that the player has won.
+    /// </summary>
     public StrainSetting[] FindStrainsByLocation(string locationId) => EventManager.IsEventId(locationId)
         ? [.. StrainStateQuery.Instance.UnlockedEventStrains.Select(strain => FindStrain(strain.Key)).OfType<StrainSetting>()]
         : Array.FindAll(Settings.Strains, row => row.LocationId == locationId);
@@ -87,7 +89,9 @@ public sealed partial class GameSettingsManager : BaseGameManager<GameSettingsMa
     public ManagerSetting[] FindManagersByRarity(RarityLevels rarity) =>
         Array.FindAll(Settings.Managers, row => row.Rarity == rarity);
 
-    /// <summary>Who can be hired in a country, the current one by default. An event adds those of its balance id.</summary>
+    /// <summary>
+    /// The managers who can be hired in a country, by default the current one. An event adds those of its balance id.
+    /// </summary>
     public ManagerSetting[] FindManagersForCountry(string? countryId = "")
     {
         string id = string.IsNullOrEmpty(countryId) ? GameState.CurrentCountryId : countryId;
@@ -110,7 +114,7 @@ public sealed partial class GameSettingsManager : BaseGameManager<GameSettingsMa
     private static T? Lookup<T>(Dictionary<string, T> rows, string? key)
         where T : class => string.IsNullOrEmpty(key) ? null : rows.GetValueOrDefault(key);
 
-    // The key is handed to the test so that the test captures nothing.
+    // The key is passed to the test, so that the test needs no closure.
     private static T? First<T, TKey>(ReadOnlySpan<T> rows, TKey key, Func<T, TKey, bool> matches)
         where T : class
     {
@@ -133,7 +137,7 @@ public sealed partial class GameSettingsManager : BaseGameManager<GameSettingsMa
             row => row.CountryId == countryId || (!string.IsNullOrEmpty(balanceId) && row.CountryId == balanceId));
     }
 
-    /// <summary>How many rooms a location can have before it is renovated again.</summary>
+    /// <summary>How many rooms a location can have until it is renovated again.</summary>
     public int GetMaxAvailableRooms(GrowLocationState location) => CountRooms(location.LocationId, location.PrestigeCount + 1);
 
     /// <summary>How many rooms it can have after one more renovation.</summary>

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A document's much-used rows by their keys. Of two equal keys the first counts.</summary>
+/// <summary>A document's most-used rows by their keys. If a key occurs twice, the first row counts.</summary>
 internal sealed class RowIndex(GameSettings settings, EventVenues venues)
 {
     public RowIndex(GameSettings settings)
@@ -38,7 +38,7 @@ internal sealed class RowIndex(GameSettings settings, EventVenues venues)
     public Dictionary<(RarityLevels, int), ManagerLevelSettings> ManagerLevels { get; } =
         By(settings.ManagerLevels, row => (row.Rarity, row.Level));
 
-    /// <summary>Filled as countries are asked for.</summary>
+    /// <summary>Filled when a country is first asked for.</summary>
     public Dictionary<string, ManagerSetting[]> ManagersByCountry { get; } = [];
 
     private static Dictionary<TKey, T> By<T, TKey>(IEnumerable<T> rows, Func<T, TKey> keyOf)

@@ -8,10 +8,10 @@ public sealed class GameStateManager : BaseGameManager<GameStateManager>
     /// <summary>Raised after a step of more than a second that stands for time away.</summary>
     public event Action<Timestep>? OnTimeSync;
 
-    /// <summary>A plot of the current location got new multipliers; true when its number of workers changed.</summary>
+    /// <summary>A plot of the current location got new multipliers; true if its number of workers has changed.</summary>
     public event Action<PlotState, bool>? OnCurrentPlotRebuilt;
 
-    /// <summary>The live record. Asking before there is one is a mistake, and logged as one.</summary>
+    /// <summary>The live record. Asking for it before it exists is a mistake, which is logged.</summary>
     public static GameState? State
     {
         get
@@ -24,7 +24,7 @@ public sealed class GameStateManager : BaseGameManager<GameStateManager>
         set => World.Shared<RunState>().Record = value;
     }
 
-    /// <summary>The live record, for code that also runs before there is one.</summary>
+    /// <summary>The live record, for code that may run before it exists.</summary>
     public static GameState? StateOrNull => World.Shared<RunState>().Record;
 
     public static bool HasState => StateOrNull is not null;
@@ -39,14 +39,14 @@ public sealed class GameStateManager : BaseGameManager<GameStateManager>
     /// <summary>The game time at which the last step began.</summary>
     public double StateUpdatedTimestamp { get; private set; }
 
-    /// <summary>Set while a screen stands in for the play scene, so that the steps pay the current location too.</summary>
+    /// <summary>Set while a screen takes the place of the play scene, so that the steps pay the current location too.</summary>
     public bool EnableConstantUpdate { get; set; }
 
     public GameStateSaveManager SaveManager => GameStateSaveManager.Instance;
 
     /// <summary>
-    /// Pays the locations for <paramref name="seconds"/>, up to the cap on idle income, and runs all timers down.
-    /// The time is cut wherever a timer ends, so that every second is paid at the rate that held in it.
+    /// Pays the locations for <paramref name="seconds"/>, up to the cap on idle income, and counts down all timers. The time
+    /// is split wherever a timer ends, so that every second is paid at the rate that applied at the time.
     /// </summary>
     public void AddSeconds(double seconds, TimestepReason reason)
     {
@@ -86,7 +86,9 @@ public sealed class GameStateManager : BaseGameManager<GameStateManager>
         SaveManager.SaveRespectively(doLocalSave: true, doCloudSave: true);
     }
 
-    /// <summary>Milestones are design data, so what the levels have earned is worked out anew when that changes.</summary>
+    /// <summary>
+    /// Milestones are design data, so when that changes, the multipliers that the levels have earned are recalculated.
+    /// </summary>
     public void RebuildMultipliersFromMilestones()
     {
         foreach (GrowLocationState location in GameStateQuery.AllUnlockedNonEventLocations)
@@ -136,7 +138,7 @@ public sealed class GameStateManager : BaseGameManager<GameStateManager>
         GameState state = GameState;
         string? countedCountryId = currentTimeStep.IsTimeAway ? state.CurrentCountryId : null;
 
-        // By index, since a listener to a payment may add a record; those wait for the next chunk.
+        // By index, since somebody who hears of a payment may add a record. New records wait for the next chunk.
         for (int i = 0, count = state.AllGrowLocationsState.Count; i < count; i++)
         {
             GrowLocationState location = state.AllGrowLocationsState.GetAt(i).Value;
@@ -157,7 +159,7 @@ public sealed class GameStateManager : BaseGameManager<GameStateManager>
         }
     }
 
-    /// <summary>As a rule the current location earns through its own workers and customers.</summary>
+    /// <summary>Usually the current location earns through its own workers and customers.</summary>
     private bool PaysCurrentLocation()
     {
         if (EnableConstantUpdate || currentTimeStep.Reason == TimestepReason.Ad)
@@ -171,7 +173,7 @@ public sealed class GameStateManager : BaseGameManager<GameStateManager>
         GameStateQuery.ClearTimedRates();
     }
 
-    /// <summary>Unstamped, time that passed without frames would be paid again by the catch-up of the next start.</summary>
+    /// <summary>Without this stamp, the next start would pay this time again.</summary>
     private void SaveLeap()
     {
         GameState.SavedTimestamp = TimeManager.Time;
@@ -180,7 +182,7 @@ public sealed class GameStateManager : BaseGameManager<GameStateManager>
             OnTimeSync?.Invoke(currentTimeStep.Clone());
     }
 
-    /// <summary>What outlives the managers when the game boots again.</summary>
+    /// <summary>What has to outlive the managers when the game boots again.</summary>
     private sealed class RunState
     {
         public GameState? Record;

@@ -1,15 +1,15 @@
 namespace Greenstack.Game;
 
-/// <summary>What one economy step came to.</summary>
+/// <summary>The result of one economy step.</summary>
 public sealed class Timestep
 {
-    /// <summary>As asked for, before the cap on idle income.</summary>
+    /// <summary>As requested, before the cap on idle income.</summary>
     public double Seconds;
 
-    /// <summary>What the locations of the current country earned; counted for time away only.</summary>
+    /// <summary>What the locations of the current country earned. It is only counted for time away.</summary>
     public double Income;
 
-    /// <summary>The share of <see cref="Income"/> that the step left to its listeners: the current location's.</summary>
+    /// <summary>The part of <see cref="Income"/> that the step's listeners have to pay: that of the current location.</summary>
     public double UnpaidIncome;
 
     public TimestepReason Reason;

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Why the economy is moved on.</summary>
+/// <summary>Why the economy takes a step.</summary>
 public enum TimestepReason
 {
     /// <summary>A frame of play.</summary>
@@ -10,7 +10,7 @@ public enum TimestepReason
     Bootup = 1,
     Boost = 2,
 
-    /// <summary>Time away, as the server's clock tells it.</summary>
+    /// <summary>Time away, measured by the server's clock.</summary>
     Sync = 3,
 
     /// <summary>The real duration of a rewarded ad.</summary>

@@ -12,7 +12,7 @@ public sealed partial class GameStateQuery
     /// <summary>The planted plots of the ordinary locations, locked ones included.</summary>
     public int AssignedPlotsNonEventLocationCount => SumOverLocations(l => l.IsEventLocation ? 0 : l.AssignedPlotCount);
 
-    /// <summary>The planted plots of the unlocked locations; in spite of the name, those of events too.</summary>
+    /// <summary>The planted plots of the unlocked locations; despite the name, also those of events.</summary>
     public int AssignedPlotCountNonEventLocations => SumOverLocations(l => l.IsUnlocked ? l.AssignedPlotCount : 0);
 
     public int HighestAssignedPlotIndex => LocationState.GrowRoom.HighestPlotPlanted;
@@ -21,7 +21,7 @@ public sealed partial class GameStateQuery
 
     public List<GrowLocationState> AllUnlockedLocationsWithEvents => [.. Locations.Values.Where(l => l.IsUnlocked)];
 
-    /// <summary>Only locations that have a record: one that nobody has looked at yet is not listed.</summary>
+    /// <summary>Lists only locations that have a record, so one that hasn't been looked at yet is missing.</summary>
     public List<GrowLocationState> AllLockedLocationsAtCurrentCountry => LocationsOf(GameState.CurrentCountryId, unlocked: false);
 
     public int LocationUnlockedCount => SumOverLocations(l => IsUnlockedAndOrdinary(l) ? 1 : 0);
@@ -29,7 +29,7 @@ public sealed partial class GameStateQuery
     /// <summary>The id of the furthest location reached.</summary>
     public string HighestUnlockedLocation => LowestScoring(l => IsUnlockedAndOrdinary(l) ? -l.LocationSetting?.Order : null);
 
-    /// <summary>The id of the next location to unlock in this country; the furthest reached when none is left.</summary>
+    /// <summary>The id of the next location to unlock in this country, or if none is left, of the furthest one reached.</summary>
     public string HighestLockedLocationAtCurrentCountry =>
         AllLockedLocationsAtCurrentCountry.MinBy(l => l.LocationSetting?.Order)?.LocationId ?? HighestUnlockedLocation;
 
@@ -47,7 +47,7 @@ public sealed partial class GameStateQuery
     public List<CountryState> AllActiveCountryStates =>
         EventManager.ActivePlayerEvent is { } live ? [.. AllUnlockedCountries, live.CountryState] : [.. AllUnlockedCountries];
 
-    /// <summary>A plot, a plot's milestone or an expansion can be had at the current location right now.</summary>
+    /// <summary>A plot, a plot's milestone or an expansion can be bought at the current location right now.</summary>
     public bool GrowRoomUpgradesReady =>
         LocationState.FindBuiltPlot(HasSomethingToBuy) is not null
         || LocationState is { IsExpansionReady: true }
@@ -70,11 +70,13 @@ public sealed partial class GameStateQuery
         _ => "",
     };
 
-    /// <summary>The price of the cheapest location that can be unlocked in a country; the largest double without one.</summary>
+    /// <summary>
+    /// The price of the cheapest location that can be unlocked in a country, or the largest double if there is none.
+    /// </summary>
     public double NextLocationUnlockCostByCountry(string countryId) => LowestPriceIn(
         countryId, l => !l.IsUnlocked && l.CountryState.IsUnlocked ? l.LocationSetting?.UnlockCost : null);
 
-    /// <summary>The price of the cheapest renovation in a country; the largest double without one.</summary>
+    /// <summary>The price of the cheapest renovation in a country, or the largest double if there is none.</summary>
     public double NextPrestigeCostByCountry(string countryId) =>
         LowestPriceIn(countryId, l => IsUnlockedAndOrdinary(l) ? l.NextPrestige?.Cost : null);
 

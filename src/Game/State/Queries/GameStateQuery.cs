@@ -1,12 +1,12 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Answers questions about the player's record in the light of the design data. This half is about production: a
-/// location is a chain of three rooms and earns at the pace of the slowest.
+/// Answers questions about the player's record and what the design data makes of it. This half is about production: a location
+/// is a chain of three rooms and earns as fast as the slowest.
 /// </summary>
 public sealed partial class GameStateQuery : BaseGameManager<GameStateQuery>
 {
-    // Another ad is offered only while more than this much room is left in the ad boost's bank.
+    // Another ad is only offered if the ad boost can still be extended by more than this.
     private const double AdBoostHeadroomSeconds = 3600;
 
     private readonly Dictionary<string, double> mLocationPPSCache = [];
@@ -16,7 +16,7 @@ public sealed partial class GameStateQuery : BaseGameManager<GameStateQuery>
 
     public double ProfitPerSecond => LocationProfitPerSecond(GameState.CurrentLocationId);
 
-    /// <summary>The slowest room of the current location; of equals, the earlier in the chain.</summary>
+    /// <summary>The slowest room of the current location. If several are equally slow, it is the first in the chain.</summary>
     public ManagerRoles LowestProducingRole => RoomRates.Of(LocationState).Slowest;
 
     public bool IsProductionAutomated => LocationState is
@@ -27,7 +27,7 @@ public sealed partial class GameStateQuery : BaseGameManager<GameStateQuery>
     public double LocationProfitPerSecond(string locationId) =>
         GameState.FindLocationState(locationId) is { } location ? LocationProfitPerSecond(location) : 0;
 
-    /// <summary>What a location earns while the player is not watching it.</summary>
+    /// <summary>What a location earns while the player isn't watching it.</summary>
     public double LocationProfitPerSecond(GrowLocationState location)
     {
         if (!location.IsUnlocked)
@@ -41,7 +41,7 @@ public sealed partial class GameStateQuery : BaseGameManager<GameStateQuery>
         return profit;
     }
 
-    /// <summary>What a rate of a room comes to with the renovation, the videos and the boosts of its location.</summary>
+    /// <summary>A room's rate, multiplied by the renovation, the videos and the boosts of its location.</summary>
     public static double Multiplied(double rate, GrowLocationState location) => rate
         * location.PrestigeProfitMultiplier
         * GlobalAdBoostManager.Instance.ActiveProfitMultiplier(location.LocationId)
@@ -50,7 +50,9 @@ public sealed partial class GameStateQuery : BaseGameManager<GameStateQuery>
     public double LocationBaseProfitPerSecond(string locationId) =>
         GameState.FindLocationState(locationId) is { } location ? LocationBaseProfitPerSecond(location) : 0;
 
-    /// <summary>The profit with everything that lasts and nothing that runs out; rewards and goals are sized by it.</summary>
+    /// <summary>
+    /// The profit with everything permanent and nothing temporary. The size of rewards and goals depends on it.
+    /// </summary>
     public double LocationBaseProfitPerSecond(GrowLocationState location)
     {
         double profit = BaseRates(location).Throughput * location.PrestigeProfitMultiplier;
@@ -67,7 +69,7 @@ public sealed partial class GameStateQuery : BaseGameManager<GameStateQuery>
 
     public double LocationLowestPPS(GrowLocationState location) => BaseRates(location).Lowest;
 
-    /// <summary>The room that is slower than both others; the grow room when there is no such one.</summary>
+    /// <summary>The room that is slower than both others, or the grow room if none is.</summary>
     public ManagerRoles RoleCausingBottleneck(string locationId) =>
         GameState.FindLocationState(locationId) is { } location ? CurrentRates(location).Bottleneck : ManagerRoles.None;
 
@@ -110,7 +112,7 @@ public sealed partial class GameStateQuery : BaseGameManager<GameStateQuery>
         GrowLocationState location, int index, int level, string? strainKey = null) =>
         new PlotYield(location, boosted: false).Of(location.FindOrCreatePlot(index).AtLevel(level), strainKey);
 
-    /// <summary>The rate of a plot with a strain that changes nothing: the measure by which plots are ranked.</summary>
+    /// <summary>The rate of a plot with a neutral strain, by which plots are ranked.</summary>
     public double GetPlotOutputWithoutStrain(GrowLocationState location, string plotKey) =>
         FindPlot(location, plotKey) is { } plot
             ? new PlotYield(location, boosted: false).With(plot, strainMultiplier: 1, strainDuration: 1).ProfitPerSecond
@@ -136,7 +138,7 @@ public sealed partial class GameStateQuery : BaseGameManager<GameStateQuery>
     public ProcessingRoomState GetProcessingRoomState(GrowLocationState location, int level) =>
         location.ProcessingRoom.AtLevel(level);
 
-    /// <summary>Forgets the rates of plots and locations.</summary>
+    /// <summary>Clears the cached rates of plots and locations.</summary>
     public void ClearPPSCache()
     {
         ClearTimedRates();
@@ -144,8 +146,8 @@ public sealed partial class GameStateQuery : BaseGameManager<GameStateQuery>
     }
 
     /// <summary>
-    /// Forgets what the end of a timer may have changed. The rooms of a location are worked out again only if one of its
-    /// abilities has ended, which keeps a long absence with many timers cheap.
+    /// Clears the cached rates that the end of a timer may have changed. The rooms of a location are only recalculated if one
+    /// of its abilities has ended, which keeps a long absence with many timers cheap.
     /// </summary>
     public void ClearTimedRates()
     {
@@ -153,7 +155,7 @@ public sealed partial class GameStateQuery : BaseGameManager<GameStateQuery>
         mLocationPPSCache.Clear();
     }
 
-    /// <summary>Forgets what re-sorting would gain.</summary>
+    /// <summary>Clears the cached gain of re-sorting.</summary>
     public void ClearBasePlotPPSCache() => mOptimizedGrowRoomOutput = null;
 
     public void ClearAllCaches()
@@ -163,8 +165,7 @@ public sealed partial class GameStateQuery : BaseGameManager<GameStateQuery>
         ClearBasePlotPPSCache();
     }
 
-    // It listens from waking on, ahead of the other managers, labels and buttons: they must find the caches dropped when their
-    // turn comes.
+    // Subscribes before all others, so that their handlers find the caches cleared.
     protected override void OnWake()
     {
         base.OnWake();

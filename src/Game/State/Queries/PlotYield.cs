@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The formula of a plot's production at one location. It gathers once what all plots there share, because every
-/// sale has the plots of all locations asked anew.
+/// The formula for a plot's production at one location. What all plots there share is only read once, because every sale
+/// recalculates the plots of all locations.
 /// </summary>
 /// <param name="boosted">False leaves out managers' abilities and consumable boosts.</param>
 internal struct PlotYield(GrowLocationState location, bool boosted)
@@ -11,11 +11,11 @@ internal struct PlotYield(GrowLocationState location, bool boosted)
     private readonly GameSettings design = GameSettingsManager.Instance.Settings;
     private readonly double growth = boosted ? ConsumableBoostManager.Instance.ActiveGrowthMultiplier(location.LocationId) : 1;
 
-    // Neighbouring plots share a group, so the last group's boosts usually serve again.
+    // Neighbouring plots share a group, so the last group's boosts can usually be reused.
     private PlotGroupSetting? lastGroup;
     private GroupBoosts lastBoosts = GroupBoosts.None;
 
-    /// <summary>What all plots of a location produce in a second.</summary>
+    /// <summary>What all plots of a location produce per second.</summary>
     public static double SumPerSecond(GrowLocationState location, bool boosted)
     {
         var formula = new PlotYield(location, boosted);

@@ -1,20 +1,23 @@
 namespace Greenstack.Game;
 
-/// <summary>What each of a location's three rooms could handle in a second.</summary>
+/// <summary>What each of a location's three rooms could handle per second.</summary>
 public readonly record struct RoomRates(double Grow, double Processing, double Dispensary)
 {
     public double Lowest => Math.Min(Grow, Math.Min(Processing, Dispensary));
 
     public double Highest => Math.Max(Grow, Math.Max(Processing, Dispensary));
 
-    /// <summary>What gets through the whole chain. A room without its curve reads below 0, which must cost nothing.</summary>
+    /// <summary>
+    /// What gets through the whole chain. A room whose curve is missing has a rate below 0, which mustn't
+    /// cost the player anything.
+    /// </summary>
     public double Throughput => Lowest > 0 ? Lowest : 0;
 
-    /// <summary>The slowest room; of equals, the earlier in the chain.</summary>
+    /// <summary>The slowest room. If several are equally slow, it is the first in the chain.</summary>
     public ManagerRoles Slowest =>
         Grow == Lowest ? ManagerRoles.GrowRoom : Processing == Lowest ? ManagerRoles.StockRoom : ManagerRoles.Dispensary;
 
-    /// <summary>The room that is slower than both others; the grow room when there is no such one.</summary>
+    /// <summary>The room that is slower than both others, or the grow room if none is.</summary>
     public ManagerRoles Bottleneck => Processing == Dispensary ? ManagerRoles.GrowRoom : Slowest;
 
     public double this[ManagerRoles room] => room switch
@@ -24,7 +27,7 @@ public readonly record struct RoomRates(double Grow, double Processing, double D
         _ => Dispensary,
     };
 
-    /// <summary>The rates as they are now, abilities included.</summary>
+    /// <summary>The current rates, including abilities.</summary>
     public static RoomRates Of(GrowLocationState location) => new(
         location.GrowRoom.ProductionPerSecond, location.ProcessingRoom.CartIncomePerSecond, location.Dispensary.ProfitPerSecond);
 

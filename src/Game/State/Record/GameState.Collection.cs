@@ -52,7 +52,7 @@ public sealed partial class GameState
     public ManagerState FindOrCreateManagerState(string key, string? locationId = null) =>
         EventAt(locationId)?.FindOrCreateManagerState(key) ?? FindOrAdd(AllManagers, key, static key => new ManagerState(key));
 
-    /// <summary>The count of all strain cards of a rarity that the player has ever got.</summary>
+    /// <summary>How many strain cards of a rarity the player has ever received.</summary>
     public ref int StrainCardsCollected(RarityLevels rarity) => ref OfRarity(
         rarity, ref TotalCommonCardsCollected, ref TotalRareCardsCollected,
         ref TotalEpicCardsCollected, ref TotalLegendaryCardsCollected);

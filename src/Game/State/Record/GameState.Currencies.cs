@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
-// Gems, tokins, goal points and the inventory. Cash belongs to the countries. Gems and tokins are saved as they change: a
-// crash must neither take back what they bought nor pay twice what was won.
+// Gems, tokins, goal points and the inventory. Cash belongs to the countries. Gems and tokins are saved whenever they change,
+// so that a crash neither takes back what they bought nor pays a prize twice.
 public sealed partial class GameState
 {
     [Essential, JsonAlias("fGems")] public int mFreeGems;
@@ -14,7 +14,7 @@ public sealed partial class GameState
     [JsonAlias("gpb")] public int GoalPointBalance;
     [JsonAlias("tgpc")] public int TotalGoalPointsCollected;
 
-    /// <summary>Cards, boosts and chests by item key. Change it through the inventory manager only.</summary>
+    /// <summary>Cards, boosts and chests by item key. Only the inventory manager may change it.</summary>
     [Essential] public Dictionary<string, int> InventoryState = [];
 
     public int Gems => mFreeGems + mPaidGems;
@@ -36,7 +36,7 @@ public sealed partial class GameState
         AnalyticsManager.GemsEarned(gems, arePaid, source);
     }
 
-    /// <summary>Spends free gems before paid ones. False, and nothing changes, when there are too few.</summary>
+    /// <summary>Spends free gems before paid ones. If there are too few, it returns false and nothing changes.</summary>
     public bool DeductGems(int gems, string spentOn, string spendCategory, bool analytics = true)
     {
         if (gems < 0)

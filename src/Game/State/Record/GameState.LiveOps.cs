@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 // Goals, live events and tournaments.
 public sealed partial class GameState
 {
-    /// <summary>Legendary event rewards are for players who have come as far as this country.</summary>
+    /// <summary>Legendary event rewards are for players who have reached this country.</summary>
     private const string LegendaryCountryId = "2";
     [JsonAlias("evt")] public OrderedDictionary<string, EventState> AllEventState = [];
 
@@ -36,7 +36,7 @@ public sealed partial class GameState
         }
     }
 
-    /// <summary>Whether an event that the player met now would offer them its legendary rewards.</summary>
+    /// <summary>Whether an event that started now would offer the player its legendary rewards.</summary>
     public bool IsLegendaryEligible => FindOrCreateCountryState(LegendaryCountryId).IsUnlocked;
 
     public EventState? FindEventState(string? eventId) => Find(AllEventState, eventId);

@@ -7,11 +7,11 @@ public sealed partial class GameState
 {
     [JsonAlias("cty")] public OrderedDictionary<string, CountryState> AllCountriesState = [];
 
-    /// <summary>Every location that was ever asked for, those of events included.</summary>
+    /// <summary>Every location that was ever asked for, including those of events.</summary>
     public OrderedDictionary<string, GrowLocationState> AllGrowLocationsState = [];
     [JsonAlias("acb")] public List<ConsumableBoostState> ActiveConsumableBoosts = [];
 
-    /// <summary>Part of the saved form only: owned boosts are items of the inventory.</summary>
+    /// <summary>Only exists in the saved form, since boosts are items of the inventory.</summary>
     [JsonAlias("cbi")] public Dictionary<string, int>? ConsumableBoostInventory;
     [JsonAlias("ttrc")] public int TotalRenovationCount;
 
@@ -35,7 +35,7 @@ public sealed partial class GameState
     public List<GrowLocationState> AllNonEventLocationState =>
         [.. AllGrowLocationsState.Values.Where(location => !EventManager.IsEventId(location.LocationId))];
 
-    /// <summary>A player who stands in a location that the design data no longer has is put back into the first.</summary>
+    /// <summary>If the design data no longer has the player's location, moves them back to the first one.</summary>
     public void LeaveUnlistedLocation()
     {
         if (GameSettingsManager.FindLocation(CurrentLocationId) is null)
@@ -60,12 +60,12 @@ public sealed partial class GameState
     private static T? Find<T>(IDictionary<string, T> records, string? key)
         where T : class => key is not null && records.TryGetValue(key, out T? record) ? record : null;
 
-    /// <summary>No record is made for a key that is null or empty: the answer is null.</summary>
+    /// <summary>For a key that is null or empty, no record is made and the answer is null.</summary>
     [return: NotNullIfNotNull(nameof(key))]
     private static T? FindOrAdd<T>(IDictionary<string, T> records, string? key, Func<string, T> create)
         where T : class => string.IsNullOrEmpty(key) ? null! : Find(records, key) ?? (records[key] = create(key));
 
-    /// <summary>Slots are asked for every frame by the screens that show them, so the search allocates nothing.</summary>
+    /// <summary>The screens ask for their slots every frame, so this search allocates nothing.</summary>
     private static T FindOrAddSlot<T>(List<T> slots, int index)
         where T : ISlotState, new()
     {

@@ -2,10 +2,10 @@ using System.Text.Json;
 
 namespace Greenstack.Game;
 
-// From a saved text to a record that can be played.
+// Turns a saved text into a record that can be played.
 public sealed partial class GameState
 {
-    /// <summary>Far more than any milestones bring, and few enough to be put up.</summary>
+    /// <summary>Far more than milestones can bring, and few enough to be displayed.</summary>
     private const int MostExtraWorkers = 100;
 
     private bool IsPlayable =>
@@ -16,7 +16,7 @@ public sealed partial class GameState
         && AllGrowLocationsState.All(entry => entry.Key.Length > 0 && IsSound(entry.Value));
 
     /// <summary>Reads a saved text without touching the running game.</summary>
-    /// <exception cref="JsonException">The text is no JSON, or it is JSON but no player record.</exception>
+    /// <exception cref="JsonException">The text isn't JSON, or is JSON but not a player record.</exception>
     public static GameState Parse(string text)
     {
         if (GameJson.Read<GameState>(text) is not { IsPlayable: true } record)
@@ -33,7 +33,9 @@ public sealed partial class GameState
 
     private static double FiniteOrZero(double amount) => double.IsFinite(amount) ? amount : 0;
 
-    /// <summary>The reader builds records without their ids, so a part that the text lacks knows of no home.</summary>
+    /// <summary>
+    /// The reader creates records without their ids, so parts that are missing from the text don't know where they belong.
+    /// </summary>
     private void RestoreIds()
     {
         foreach ((string key, StrainState strain) in AllStrains)
@@ -57,8 +59,8 @@ public sealed partial class GameState
     }
 
     /// <summary>
-    /// A stock that is no number swallows all that is added to it, and such a timer never ends.
-    /// A plot without a place was made by someone who only asked for it.
+    /// A stock that is "not a number" stays so whatever is added to it, and such a timer never ends. A plot without a place
+    /// was only created by asking for it.
     /// </summary>
     private void DropBrokenAmounts()
     {

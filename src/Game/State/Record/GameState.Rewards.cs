@@ -13,14 +13,14 @@ public sealed partial class GameState
     [JsonAlias("ldrc")] public long LastDailyRewardCollectTime;
     [JsonAlias("drci")] public int DailyRewardCollectIndex;
 
-    /// <summary>Part of the saved form only: the calendar goes by <see cref="DailyRewardCollectIndex"/>.</summary>
+    /// <summary>Only exists in the saved form, since the calendar uses <see cref="DailyRewardCollectIndex"/>.</summary>
     [JsonAlias("drcs")] public List<DailyRewardState>? AllDailyRewardsState;
     [JsonAlias("fdss")] public List<FreeDeliverySlotState> FreeDeliverySlots = [];
     [JsonAlias("tfdc")] public int TotalDeliveriesClaimed;
     [JsonAlias("trc")] public int TotalReferralCount;
     [JsonAlias("rcic")] public List<string> ReferralCrateIdsCollected = [];
 
-    /// <summary>The coupons whose goods are still to come, with the ids of their claims.</summary>
+    /// <summary>The coupons whose goods haven't arrived yet, with the ids of their claims.</summary>
     public Dictionary<string, string> CouponClaims = [];
 
     public long LastFreeCrateCollectedStamp

@@ -21,7 +21,7 @@ public sealed partial class GameState
     public bool HasCompletedEventBoostTutorial;
     public bool HasSeen1xMax;
 
-    /// <summary>The tutorials of the running game; those that were destroyed no longer count.</summary>
+    /// <summary>The tutorials of the running game, without those that have been destroyed.</summary>
     public static List<ITutorialController> TutorialControllers => World.Shared<List<ITutorialController>>();
 
     public static bool IsAnyTutorialActive =>
@@ -35,7 +35,7 @@ public sealed partial class GameState
         TutorialEventStepNumber = 0;
     }
 
-    /// <summary>Opens everything that waits for the main tutorial: the cart, the customers, goals and the map.</summary>
+    /// <summary>Unlocks everything that waits for the main tutorial: the cart, the customers, goals and the map.</summary>
     public void CompleteMainTutorial()
     {
         TutorialStepNumber = TutorialStepCount;

@@ -5,8 +5,8 @@ using System.Security.Cryptography;
 namespace Greenstack.Game;
 
 /// <summary>
-/// Everything that is remembered about one player. The public fields are the saved form, so renaming one loses the
-/// data of existing saves. This file holds who and where the player is; its siblings hold the other topics.
+/// Everything that is remembered about one player. The public fields are the saved form, so renaming one loses the data of
+/// existing saves. This file is about who and where the player is, and the other parts cover the rest.
 /// </summary>
 public sealed partial class GameState : BaseNonComponent
 {
@@ -26,7 +26,7 @@ public sealed partial class GameState : BaseNonComponent
     public string? InstallVersion;
     public long InstallTimestamp;
 
-    /// <summary>The game time up to which the next start takes everything as paid.</summary>
+    /// <summary>The game time up to which everything has been paid. The next start pays from there.</summary>
     public long SavedTimestamp;
 
     public long HighestClientTs;
@@ -42,11 +42,13 @@ public sealed partial class GameState : BaseNonComponent
     /// <summary>Seconds left by timer key; a finished timer keeps counting below zero.</summary>
     public Dictionary<string, double> CountdownTimers = [];
 
-    /// <summary>The record was made for a new player in this run.</summary>
+    /// <summary>Whether the record was created for a new player in this run.</summary>
     [NotSaved]
     public bool IsNewInstall;
 
-    /// <summary>The id of this device's player, made at first use. It lives in the preferences, not in the record.</summary>
+    /// <summary>
+    /// The id of this device's player, made when first needed. It is kept in the preferences, not in the record.
+    /// </summary>
     public string PlayerID
     {
         get
@@ -61,7 +63,9 @@ public sealed partial class GameState : BaseNonComponent
         set => Preferences.Current.SetString(PlayerIdPrefsKey, value);
     }
 
-    /// <summary>The id that stood in the text this record was read from. Merely reading a text doesn't adopt it.</summary>
+    /// <summary>
+    /// The id in the text that this record was read from. Merely reading a text doesn't make it the player's id.
+    /// </summary>
     public string? PlayerIDWhenSaved { get; private set; }
 
     /// <summary>The install version in hundredths: "1.7" and "1.7.3" are both 170.</summary>
@@ -83,7 +87,7 @@ public sealed partial class GameState : BaseNonComponent
         set => PlayerIDWhenSaved = IsPlayerId(value) ? value : null;
     }
 
-    /// <summary>It is shown on the screen and named in every call, so not any text will do.</summary>
+    /// <summary>The id is shown on the screen and sent with every call, so not every text will do.</summary>
     public static bool IsPlayerId([NotNullWhen(true)] string? text) =>
         text is { Length: > 0 and <= LongestPlayerId }
         && text.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_');
@@ -111,7 +115,7 @@ public sealed partial class GameState : BaseNonComponent
         string digits = CryptoHelper.Sha1(FormattableString.Invariant($"{Draw()},{Draw()},{Draw()}"));
         return $"{digits[..5]}-{digits[5..10]}-{digits[10..15]}";
 
-        // Not the game's dice: they can be seeded, and no two players may get the same id.
+        // It doesn't use the game's random numbers. They can be seeded, and no two players may get the same id.
         static double Draw() => RandomNumberGenerator.GetInt32(int.MaxValue) / (double)int.MaxValue;
     }
 }

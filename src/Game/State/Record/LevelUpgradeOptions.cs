@@ -5,6 +5,6 @@ public enum LevelUpgradeOptions
 {
     x1 = 0,
 
-    /// <summary>As many as can be paid.</summary>
+    /// <summary>As many as the player can afford.</summary>
     Max = 1,
 }

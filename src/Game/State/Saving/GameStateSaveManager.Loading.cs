@@ -5,13 +5,13 @@ namespace Greenstack.Game;
 // Where the live record comes from: the stored save, one of its copies, a new player or a restore.
 public sealed partial class GameStateSaveManager
 {
-    /// <summary>The save as it was last loaded or sent, so it is never older than the backend's.</summary>
+    /// <summary>The save as it was last loaded or sent, so it is never older than the backend's copy.</summary>
     public const string LastGoodPrefsKey = GameDataPrefsKey + ".lastGood";
 
     /// <summary>Saves that could not be read are kept under this key and a number from 1, for support to repair.</summary>
     public const string UnreadablePrefsKey = GameDataPrefsKey + ".unreadable";
 
-    /// <summary>Who the player was before they gave up an unreadable save; the backend has their last save under it.</summary>
+    /// <summary>The player's id before they gave up an unreadable save. The backend has their last save under it.</summary>
     public const string FormerPlayerIdPrefsKey = GameState.PlayerIdPrefsKey + ".former";
 
     /// <summary>The stamp of the record that was read at boot; 0 for a new player.</summary>
@@ -24,8 +24,8 @@ public sealed partial class GameStateSaveManager
     public bool WasRecoveredFromCopy { get; private set; }
 
     /// <summary>
-    /// Of the save, its backup and the last good copy, the newest that is sound becomes live. What is damaged is kept.
-    /// Only a device without any trace of a save has a new player.
+    /// Uses the newest undamaged text among the save, its backup and the last good copy. Damaged ones are kept. Only on a
+    /// device without any trace of a save does a new player start.
     /// </summary>
     public void LoadLocal()
     {
@@ -53,7 +53,7 @@ public sealed partial class GameStateSaveManager
     /// <summary>The player's answer to an unreadable save, whose text stays where it was set aside.</summary>
     public void StartAnew()
     {
-        // Under the old id, the new game's first cloud save would replace what may be the last good copy.
+        // Under the old id, the new game's first cloud save would overwrite what may be the last good copy.
         if (Preferences.Current.Has(GameState.PlayerIdPrefsKey))
             Preferences.Current.SetString(FormerPlayerIdPrefsKey, Preferences.Current.GetString(GameState.PlayerIdPrefsKey));
         Preferences.Current.Delete(GameState.PlayerIdPrefsKey);
@@ -64,7 +64,8 @@ public sealed partial class GameStateSaveManager
 
     /// <summary>
     /// Makes <paramref name="record"/> the only thing this device remembers, and boots again. Without a
-    /// <paramref name="playerId"/> the player gets a new one. False, and nothing changes, when the record can't be saved.
+    /// <paramref name="playerId"/> the player gets a new one. If the record can't be saved, it returns
+    /// false and nothing changes.
     /// </summary>
     public bool LoadGameState(GameState? record, string? playerId)
     {
@@ -77,7 +78,7 @@ public sealed partial class GameStateSaveManager
         SaveLocal(record);
         GameManagerController.Reboot();
 
-        // Or a save on the way out would write the old player over the restored one.
+        // Otherwise a last save would write the old player over the restored one.
         GameStateManager.State = null;
         return true;
     }
@@ -110,7 +111,7 @@ public sealed partial class GameStateSaveManager
 
     private void Recover(List<string> copies)
     {
-        // A save that is gone is stored as an empty one, or the next start would take it for a new install.
+        // A missing save is stored as an empty one, or the next start would take this for a new installation.
         string damaged = StoredText;
         Preferences.Current.SetString(GameDataPrefsKey, damaged);
         SetAside(damaged);

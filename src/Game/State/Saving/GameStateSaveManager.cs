@@ -13,7 +13,7 @@ public sealed partial class GameStateSaveManager : BaseGameManager<GameStateSave
     private bool cloudSaving;
     private bool wasRecordRefused;
 
-    /// <summary>Set it to have the next frame send the save to the backend.</summary>
+    /// <summary>Set this to send the save to the backend in the next frame.</summary>
     public bool CloudSaveNow { get; set; }
 
     /// <summary>The last save didn't reach the disk, so quitting now would lose progress.</summary>
@@ -28,13 +28,13 @@ public sealed partial class GameStateSaveManager : BaseGameManager<GameStateSave
 
     private static string StoredText => Preferences.Current.GetString(GameDataPrefsKey);
 
-    /// <summary>Saves the live record at the end of this frame's updates, once however often it is asked for.</summary>
+    /// <summary>Saves the live record at the end of this frame's updates, and only once, however often this is called.</summary>
     public void RequestSave() => isSaveRequested = true;
 
-    /// <summary>Saves the live record now. The text that was stored, or null when the stored save stays as it was.</summary>
+    /// <summary>Saves the live record now. Returns the text that was stored, or null if the stored save hasn't changed.</summary>
     public string? Save() => GameStateManager.StateOrNull is { } record ? SaveLocal(record) : null;
 
-    /// <summary>Saves a record now. The text that was stored, or null when the stored save stays as it was.</summary>
+    /// <summary>Saves a record now. Returns the text that was stored, or null if the stored save hasn't changed.</summary>
     public string? SaveLocal(GameState? record)
     {
         isSaveRequested = false;
@@ -67,8 +67,8 @@ public sealed partial class GameStateSaveManager : BaseGameManager<GameStateSave
     }
 
     /// <summary>
-    /// Stamps the record with the game time and saves it here, on the backend or both. No other save puts this one off: the
-    /// next start pays the other towns again for the time since the stamp.
+    /// Stamps the record with the game time and saves it here, on the backend or both. No other save may delay this one,
+    /// because the next start pays the other towns again for the time since the stamp.
     /// </summary>
     public void SaveRespectively(bool doLocalSave, bool doCloudSave)
     {
@@ -115,7 +115,7 @@ public sealed partial class GameStateSaveManager : BaseGameManager<GameStateSave
 
     protected override void OnLateUpdate()
     {
-        // The few frames in which a shop is put up are long enough without it.
+        // The few frames in which a shop is built are long enough without saving.
         if (isSaveRequested && GameScene is not { GrowRoom.IsBuilding: true })
             Save();
     }
@@ -128,7 +128,7 @@ public sealed partial class GameStateSaveManager : BaseGameManager<GameStateSave
         if (playerLeft)
             record.SessionCount++;
 
-        // No frame follows that could honour a request.
+        // There may be no further frame to fulfil a request in.
         if (playerLeft || isSaveRequested)
             SaveLocal(record);
     }
@@ -146,7 +146,7 @@ public sealed partial class GameStateSaveManager : BaseGameManager<GameStateSave
         {
             if (record is not null)
             {
-                // A text that the next start would refuse must not replace one that it would take.
+                // A text that the next start would refuse mustn't replace one that it would accept.
                 string text = GameJson.Write(record);
                 _ = GameState.Parse(text);
                 return text;

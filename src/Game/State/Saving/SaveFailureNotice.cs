@@ -11,7 +11,8 @@ public sealed class SaveFailureNotice : BaseComponent
     {
         while (true)
         {
-            // One failure may be a backup program that held the file for a moment, so the write gets a second try.
+            // After a single failure the write is tried again, since a backup program may merely have
+            // held the file for a moment.
             yield return Wait.Until(static () => GameStateSaveManager.Instance.IsFailing);
             yield return Wait.Seconds(PatienceSeconds);
             Preferences.Current.Flush();

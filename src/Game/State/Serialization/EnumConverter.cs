@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Greenstack.Game;
 
-/// <summary>Writes an enumeration as its number, and also reads its name, which is what designers write.</summary>
+/// <summary>Writes an enumeration as a number. It also reads names, which is what designers write.</summary>
 internal sealed class EnumConverter : JsonConverter<Enum>
 {
     public override bool CanConvert(Type typeToConvert) => typeToConvert.IsEnum;

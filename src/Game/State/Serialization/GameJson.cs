@@ -7,9 +7,9 @@ using System.Text.Json.Serialization.Metadata;
 namespace Greenstack.Game;
 
 /// <summary>
-/// The one JSON dialect of saves, design data and backend messages. Enumerations are integers, nulls are written,
-/// "NaN" and "Infinity" are texts, keys match in any case, unknown keys are skipped and missing ones keep the
-/// constructor's value. <see cref="RecordContract"/> says which members take part. A map whose order matters is an
+/// The JSON format of saves, design data and backend messages. Enumerations are integers, nulls are written, "NaN" and
+/// "Infinity" are texts, the case of keys doesn't matter, unknown keys are ignored and missing ones keep the constructor's
+/// value. <see cref="RecordContract"/> says which members take part. A map whose order matters is an
 /// <see cref="OrderedDictionary{TKey, TValue}"/>.
 /// </summary>
 public static class GameJson
@@ -28,10 +28,10 @@ public static class GameJson
 
     public static string Write(object? value) => JsonSerializer.Serialize(value, Options);
 
-    /// <exception cref="JsonException">The text is no JSON, or not of the shape of <typeparamref name="T"/>.</exception>
+    /// <exception cref="JsonException">The text isn't JSON, or can't be read as a <typeparamref name="T"/>.</exception>
     public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Options);
 
-    /// <summary>Reads a text that may be absent, damaged or just "null".</summary>
+    /// <summary>Reads a text that may be missing, damaged or just "null".</summary>
     public static bool TryRead<T>(string? text, [NotNullWhen(true)] out T? value)
         where T : class
     {

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>One more key that is read into a member. It is never written.</summary>
+/// <summary>Another key under which a member can be read. It is never written.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property, AllowMultiple = true)]
 public sealed class JsonAliasAttribute(string key) : Attribute
 {

@@ -7,10 +7,10 @@ using System.Text.Json.Serialization.Metadata;
 namespace Greenstack.Game;
 
 /// <summary>
-/// Decides which members of a record are in its JSON text, and under which keys: public fields unless
-/// <see cref="NotSavedAttribute"/>, anything else only on request, since many getters create records when asked.
-/// A record is rebuilt through its parameterless constructor, or else through its only public one with blank
-/// arguments; its members are filled afterwards.
+/// Decides which members of a record are in its JSON text, and under which keys: public fields unless they have
+/// <see cref="NotSavedAttribute"/>, and anything else only on request, since many getters create records when read. A
+/// record is created through its parameterless constructor, or else through its only public one with default arguments. Its
+/// members are filled afterwards.
 /// </summary>
 internal static class RecordContract
 {
@@ -22,7 +22,7 @@ internal static class RecordContract
         if (record.Kind != JsonTypeInfoKind.Object || IsAnonymous(record.Type))
             return;
 
-        // The serializer's own binding of parameters refuses a member that has two keys.
+        // The serializer's own way of passing parameters refuses a member that has two keys.
         if (record.CreateObject is null && record.Type.GetConstructors() is [ConstructorInfo only])
         {
             object?[] blanks =
@@ -30,7 +30,7 @@ internal static class RecordContract
             record.CreateObject = () => only.Invoke(blanks);
         }
 
-        // The serializer's own entries are kept where there are any: their accessors are compiled.
+        // Where the serializer has entries of its own they are kept, because their accessors are compiled.
         Dictionary<string, JsonPropertyInfo> known = record.Properties.ToDictionary(entry => entry.Name);
         record.Properties.Clear();
         foreach (MemberInfo member in MembersBaseFirst(record.Type).Where(IsSaved))
@@ -38,7 +38,7 @@ internal static class RecordContract
     }
 
     /// <summary>
-    /// Makes a null in a list or map of records a fault of the text. Arrays are the design tables, whose check names the row.
+    /// Makes a null in a list or map of records an error in the text. Arrays are design tables, whose own check names the row.
     /// </summary>
     public static void RefuseHoles(JsonTypeInfo collection)
     {
@@ -92,7 +92,7 @@ internal static class RecordContract
         if (entry.PropertyType == typeof(string) && record.Type.IsDefined(typeof(FromOutsideAttribute), inherit: false))
             entry.Set = set = CutBefore(set);
 
-        // A null in the text must not get into a member that is declared never to hold one.
+        // A null in the text mustn't get into a member that is declared as never null.
         if (member.IsDefined(typeof(EssentialAttribute), inherit: false))
             entry.Set = Require(record, member, set);
         else if (!entry.PropertyType.IsValueType && IsNeverNull(member))
@@ -112,7 +112,7 @@ internal static class RecordContract
     private static Action<object, object?> CutBefore(Action<object, object?> set) => (owner, value) =>
         set(owner, value is string { Length: > OutsideText.LongestMessage } text ? text[..OutsideText.LongestMessage] : value);
 
-    /// <summary>The serializer's own way of requiring a member would refuse it under its other keys.</summary>
+    /// <summary>The serializer's own way of requiring a member wouldn't accept it under its other keys.</summary>
     private static Action<object, object?> Require(JsonTypeInfo record, MemberInfo member, Action<object, object?> set)
     {
         ConditionalWeakTable<object, MemberInfo> served = [];

@@ -1,5 +1,5 @@
 namespace Greenstack.Game;
 
-/// <summary>Takes a property or a non-public field into the JSON text. A property without a setter is only written.</summary>
+/// <summary>Includes a property or a non-public field in the JSON text. A property without a setter is only written.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class SavedAttribute : Attribute;

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Seconds until a purchase is earned from nothing, at the profit of the current country. Without any profit the answer
-/// is the largest double; where nothing is left to buy, the price counts as 0.
+/// The seconds it takes to earn a purchase from nothing, at the profit of the current country. Without any profit it is the
+/// largest double. If nothing is left to buy, the price counts as 0.
 /// </summary>
 public static class TimeToEarnQuery
 {

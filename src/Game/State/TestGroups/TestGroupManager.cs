@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Draws the player into or out of each A/B test, once for every version of the test.</summary>
+/// <summary>Decides by lot whether the player takes part in each A/B test, once for every version of the test.</summary>
 public sealed class TestGroupManager : BaseGameManager<TestGroupManager>
 {
     private const long NewPlayerSeconds = 6 * 3600;
@@ -18,7 +18,7 @@ public sealed class TestGroupManager : BaseGameManager<TestGroupManager>
         AnalyticsManager.SetUserProperty(testId, assignment ? "1" : "0");
     }
 
-    /// <summary>Draws every test that is new or has a new version. Who is in a group stays in it.</summary>
+    /// <summary>Draws lots for every test that is new or has a new version. A player who is in a group stays in it.</summary>
     public void CheckGroupAssignment()
     {
         if (!GameStateManager.HasState)

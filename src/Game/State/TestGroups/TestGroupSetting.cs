@@ -9,7 +9,7 @@ public sealed class TestGroupSetting : BaseNonComponent
     /// <summary>The chance of joining, in percent.</summary>
     public float Odds;
 
-    /// <summary>A new version draws again.</summary>
+    /// <summary>A new version makes the player draw again.</summary>
     public int Version;
 
     public int NewPlayerOnly;

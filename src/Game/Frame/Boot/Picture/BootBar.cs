@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The boot's progress bar, with the van driving at the end of the green. It glides, but never runs ahead.</summary>
+/// <summary>
+/// The boot's progress bar, with the van driving at the end of the green part. It moves smoothly, but never runs ahead.
+/// </summary>
 public sealed class BootBar : Widget
 {
     private const float SharePerSecond = 1.6f;

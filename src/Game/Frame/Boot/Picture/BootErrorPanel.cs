@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Says why the boot has stopped, and offers the ways on.</summary>
+/// <summary>Says why the boot has stopped, and offers ways to go on.</summary>
 public sealed class BootErrorPanel : Widget
 {
     private const float OpenSeconds = 0.2f;

@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// A whole shop in small, busy but bound to no save. It is laid out in the real shop's units, with the street at height 0.
+/// A whole shop in miniature, busy but independent of any save. It uses the real shop's units, with the street at height 0.
 /// </summary>
 public sealed class BootHouse : Component
 {

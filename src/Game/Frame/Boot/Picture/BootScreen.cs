@@ -1,12 +1,12 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// What the player sees of the boot. It outlives the boot scene by a moment: the play scene starts behind it as soon as
-/// it can, and the view then dives into the little house.
+/// What the player sees of the boot. It outlives the boot scene by a moment: the play scene starts behind it as soon as it
+/// can, and then the view dives into the little house.
 /// </summary>
 public sealed class BootScreen(PreloaderScene boot) : Singleton<BootScreen>
 {
-    /// <summary>A picture that left sooner would be a flicker. A tap cuts the wait short.</summary>
+    /// <summary>A picture that disappeared any sooner would only flicker. A tap cuts the wait short.</summary>
     private const float ShortestStaySeconds = 1.1f;
     private const float UnveilSeconds = 0.25f;
     private const float LeaveSeconds = 0.45f;
@@ -37,7 +37,7 @@ public sealed class BootScreen(PreloaderScene boot) : Singleton<BootScreen>
     private readonly UILocSheet playerId = new(null, CornerStyle);
     private readonly ParticleEmitter sparks = new(TapSparks);
 
-    /// <summary>Covers the art until all of it is there.</summary>
+    /// <summary>Covers the art until all of it has loaded.</summary>
     private readonly ColorFill veil = new(Palette.Hex(0x58bdf0));
 
     private BootErrorPanel? errorPanel;
@@ -68,7 +68,7 @@ public sealed class BootScreen(PreloaderScene boot) : Singleton<BootScreen>
         if (!art.IsDone)
             return;
 
-        // A long frame must not swallow the whole fade.
+        // A long frame mustn't swallow the whole fade.
         float seconds = Math.Min(FrameTime.Delta, 0.05f);
         veil.Alpha = Math.Max(0, veil.Alpha - (seconds / UnveilSeconds));
         secondsToStay -= FrameTime.Delta;

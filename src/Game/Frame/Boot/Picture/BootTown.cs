@@ -34,7 +34,7 @@ public sealed class BootTown : Component
         Owner.PlacePlainSprite("outdoor/skyline-1", 0, Horizon);
         Owner.PlacePlainSprite("dispensary/street", 0, Horizon);
 
-        // Plain asphalt, since the street's own markings would peep out around the bar.
+        // Plain asphalt, since the street's own markings would stick out around the bar.
         var road = new SpriteRenderer(Sprite.White) { Color = Palette.Hex(0x6b6f95), Size = new Vector2(Screen.Width, 96) };
         Owner.Place(road, Screen.Width / 2, 48);
         Owner.Place(House, 127 - (ShopLayout.Left * BootHouse.Zoom), Horizon - 4);

@@ -80,7 +80,7 @@ public sealed partial class DesignCheck
         }
     }
 
-    /// <summary>Every level that can be bought, or started with, has a row that says what it does.</summary>
+    /// <summary>Checks that every level that can be bought, or started with, has a row that says what it does.</summary>
     private void CheckEveryLevel(
         IEnumerable<CollectibleSetting> owners, IReadOnlyList<LevelCostSetting> costs, ILookup<string, int> levels)
     {

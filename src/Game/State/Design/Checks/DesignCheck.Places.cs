@@ -99,7 +99,7 @@ public sealed partial class DesignCheck
         foreach (IGrouping<string, int> run in levels)
             Require(run.SequenceEqual(run.Distinct().Order()), country.Id, $"{name} must be in the order of rising levels");
 
-        // Prices are summed and milestones replayed level by level, so an absurd level would freeze the game.
+        // Prices are summed up and milestones applied level by level, so an absurdly high level would freeze the game.
         Require(milestones.All(row => row.Level <= HighestLevel), country.Id, $"{name} must end by level {HighestLevel}");
     }
 

@@ -66,7 +66,7 @@ public sealed partial class DesignCheck
     private ItemSetting? ItemOf(LootTableEntrySetting entry) =>
         Array.Find(settings.ItemSettings, item => item.Key == entry.ItemValue);
 
-    /// <summary>The line always draws, and every draw gives something even to a new player.</summary>
+    /// <summary>Whether the line is always drawn, and every draw gives something even to a new player.</summary>
     private bool IsSureToDrop(LootBoxEntrySetting line)
     {
         LootTableEntrySetting[] rows = Array.FindAll(settings.LootTables, row => row.TableId == line.TableId);
@@ -153,7 +153,7 @@ public sealed partial class DesignCheck
         }
     }
 
-    /// <summary>What is unpacked as so many of a thing needs a number, and what multiplies a factor.</summary>
+    /// <summary>A reward that is counted needs a number, and one that multiplies needs a factor.</summary>
     private void CheckEventReward(EventOfferRewardSetting reward, string offer)
     {
         if (reward.Type == EventOfferRewardTypes.Boost)

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Greenstack.Game;
 
-// The kinds of demands that the checks make. Messages take the names of tables and members from the calling code.
+// The rules that the checks are made of. Messages take the names of tables and members from the calling code.
 public sealed partial class DesignCheck
 {
     private static string MemberOf(string expression) => expression[(expression.LastIndexOf('.') + 1)..];
@@ -15,21 +15,21 @@ public sealed partial class DesignCheck
             Report(row, message);
     }
 
-    /// <summary>For a slip that players would notice, but that is no reason to refuse a downloaded document.</summary>
+    /// <summary>For a mistake that players would notice, but that is no reason to refuse a downloaded document.</summary>
     private void Expect(bool holds, string row, string message)
     {
         if (!holds)
             problems.Add(new DesignProblem(table, row, message) { IsHarmless = true });
     }
 
-    /// <summary>Turns to a table: what is reported from now on is about it.</summary>
+    /// <summary>Starts on a table. Problems reported from now on belong to it.</summary>
     private T Table<T>(T rows, [CallerArgumentExpression(nameof(rows))] string name = "")
     {
         table = MemberOf(name);
         return rows;
     }
 
-    /// <summary>Turns to a table and demands a key of its own of every row.</summary>
+    /// <summary>Starts on a table and requires every row to have a key of its own.</summary>
     private HashSet<string> Keys<T>(T[] rows, Func<T, string> keyOf, [CallerArgumentExpression(nameof(rows))] string name = "")
     {
         HashSet<string> keys = [];
@@ -61,7 +61,7 @@ public sealed partial class DesignCheck
         string key, HashSet<string> known, string row, [CallerArgumentExpression(nameof(key))] string name = "") =>
         MustExist(key, known, row, name, areDeadEndsHarmless);
 
-    /// <summary>For a row that is only ever looked up through its owner, so that one left behind does no harm.</summary>
+    /// <summary>For rows that are only looked up through their owner, so that one whose owner is gone does no harm.</summary>
     private void BelongsTo(
         string owner, HashSet<string> known, string row, [CallerArgumentExpression(nameof(owner))] string name = "") =>
         MustExist(owner, known, row, name, isHarmless: true);
@@ -80,7 +80,7 @@ public sealed partial class DesignCheck
             Refers(key, known, row, name);
     }
 
-    /// <summary>Demands that there are numbers, and that they run without gaps or repeats.</summary>
+    /// <summary>Requires numbers that are consecutive, without gaps or repeats. There must be at least one.</summary>
     private void Counts(IEnumerable<int> numbers, int first, string row, string name)
     {
         int expected = first;

@@ -9,17 +9,17 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed partial class DesignCheck
 {
-    /// <summary>The clock skips frames that are longer than its limit, so the limit must let a slow one through.</summary>
+    /// <summary>The clock ignores frames that are longer than its limit, so the limit must allow for slow ones.</summary>
     private const double SlowFrameSeconds = 0.5;
 
-    /// <summary>Every worker, sweeper and customer that a booster adds is a figure in the scene.</summary>
+    /// <summary>The most people that a booster may add, since each of them is a figure in the scene.</summary>
     private const int MostHeads = 50;
 
     private readonly GameSettings settings;
     private readonly List<DesignProblem> problems = [];
     private string table = "";
 
-    /// <summary>The tables that are being checked lie around the core, and may name what isn't there.</summary>
+    /// <summary>The tables being checked aren't essential, and may refer to rows that don't exist.</summary>
     private bool areDeadEndsHarmless;
 
     private DesignCheck(GameSettings settings) => this.settings = settings;
@@ -29,7 +29,7 @@ public sealed partial class DesignCheck
         var check = new DesignCheck(settings);
         check.CheckValues();
 
-        // The other checks rely on there being no holes.
+        // The other checks rely on there being no nulls.
         if (check.problems.Count == 0)
         {
             check.CheckDefaults();
@@ -54,7 +54,9 @@ public sealed partial class DesignCheck
         }
     }
 
-    /// <summary>No row is null, numbers are finite, enumerations hold one of their values, head counts are modest.</summary>
+    /// <summary>
+    /// Checks that no row is null, numbers are finite, enumerations have a valid value, and head counts are modest.
+    /// </summary>
     private void CheckValue(object? value, string row, string name)
     {
         switch (value)

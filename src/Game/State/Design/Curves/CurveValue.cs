@@ -3,7 +3,9 @@ namespace Greenstack.Game;
 /// <summary>Evaluates the curves of the design data.</summary>
 public static class CurveValue
 {
-    /// <summary>The first segment that covers <paramref name="x"/> gives the value; where none does, the last one.</summary>
+    /// <summary>
+    /// The value comes from the first segment that covers <paramref name="x"/>, or if none does, from the last one.
+    /// </summary>
     public static double Eval(List<CurveSetting> curve, int x)
     {
         foreach (CurveSetting segment in curve)

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The design document, and the keeper of the one in force: the last good download, or else the packaged copy.
-/// A download that can't be read, or in which the <see cref="DesignCheck"/> finds harm, never comes into force.
+/// The design document. This class also keeps the one in use: the last good download, or else the packaged copy. A download
+/// that can't be read, or in which the <see cref="DesignCheck"/> finds harm, is never used.
 /// </summary>
 public sealed class GameConfigData
 {
@@ -14,8 +14,7 @@ public sealed class GameConfigData
     public GameSettings Settings = new();
 
     /// <summary>
-    /// The build that read it and the fingerprint of the download that it came from, if it came from one. Another build may
-    /// have known fewer tables.
+    /// For a download, the build that read it and the download's fingerprint. Another build may have known fewer tables.
     /// </summary>
     public string? Source;
 
@@ -24,7 +23,7 @@ public sealed class GameConfigData
     public static string CurrentDataJson =>
         Preferences.Current.Has(CacheKey) ? Preferences.Current.GetString(CacheKey) : PackagedText;
 
-    /// <summary>The random query only gets the request past caches on the way.</summary>
+    /// <summary>The random query only keeps caches from answering the request.</summary>
     public static string RemoteConfigUrl => AppSettings.Current.ContentUrl(
         $"Config/{BuildInfoManager.ConfigLoadVersion}.{BuildInfoManager.Platform.ToLowerInvariant()}/Config.json"
         + FormattableString.Invariant($"?salt={Dice.Value}"));
@@ -38,14 +37,14 @@ public sealed class GameConfigData
     public static string PackagedText => ResourceDataManager.LoadText(PackagedPath)
         ?? throw new FileNotFoundException($"The game was built without its design data, {PackagedPath}.");
 
-    /// <summary>No download is in force. The packaged tables hold no rows that come and go by date.</summary>
+    /// <summary>No download is in use. The packaged tables have no rows that come and go by date.</summary>
     public bool IsPackaged { get; private set; }
 
     private static Holder Held => World.Shared<Holder>();
 
     public static WebRequest RequestRemoteConfig() => Web.Current.Get(RemoteConfigUrl);
 
-    /// <summary>Brings a finished download into force and caches it; null when it is of no use.</summary>
+    /// <summary>Uses a finished download from now on, and caches it; null if it is of no use.</summary>
     public static GameConfigData? ParseFromWwwRequest(WebRequest request)
     {
         if (!request.IsDone)
@@ -55,7 +54,7 @@ public sealed class GameConfigData
         if (text.Length == 0 || request.Error is not null)
             return Refuse($"GameConfigData -- unable to parse config from WWW, request error: {request.Error}");
 
-        // Nearly every check brings the same text again, and reading it would cost a frame.
+        // Nearly every check gets the same text again, and reading it would cost a frame.
         string source = $"{typeof(GameConfigData).Module.ModuleVersionId} {CryptoHelper.Sha256(text)}";
         bool isKnown = source == CurrentData.Source && Preferences.Current.Has(CacheKey);
         if ((isKnown ? CurrentData : ReadChecked(text)) is not { } document)
@@ -71,10 +70,10 @@ public sealed class GameConfigData
         return BringIntoForce(document);
     }
 
-    /// <summary>Reads the cached or the packaged document anew.</summary>
+    /// <summary>Reads the cached or the packaged document again.</summary>
     public static GameConfigData Reload() => BringIntoForce(ReadCache() ?? ReadPackaged());
 
-    /// <summary>Puts tables that were built in code into force, unchecked and uncached.</summary>
+    /// <summary>Uses tables that were built in code, without checking or caching them.</summary>
     public static void Use(GameSettings settings) => BringIntoForce(new GameConfigData { Settings = settings });
 
     public static void RemoveFromCache()

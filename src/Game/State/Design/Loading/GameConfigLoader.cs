@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The boot step that downloads the design data. When that is late, the boot goes on with what it has.</summary>
+/// <summary>The boot step that downloads the design data. If that takes too long, the boot goes on with what it has.</summary>
 public sealed class GameConfigLoader : BaseLoader
 {
     private const float TimeLimit = 15;

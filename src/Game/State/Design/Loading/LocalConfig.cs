@@ -15,7 +15,7 @@ public sealed class LocalConfig : BaseGameManager<LocalConfig>
     /// <summary>Set before the component wakes.</summary>
     public bool skipDevConfigOnDevice { get; set; } = true;
 
-    /// <exception cref="FormatException">A key comes twice, or what looks like a number is none.</exception>
+    /// <exception cref="FormatException">A key occurs twice, or something that looks like a number isn't one.</exception>
     public static Dictionary<string, object> ParseString(string text)
     {
         Dictionary<string, object> values = [];

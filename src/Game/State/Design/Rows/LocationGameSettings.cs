@@ -31,7 +31,7 @@ public sealed class LocationGameSettings : BaseNonComponent
     public string IconName = "";
     public string EventIconName = "";
 
-    /// <summary>Its place in the progression; higher is further on.</summary>
+    /// <summary>Its place in the progression. A higher number comes later.</summary>
     public int Order;
 
     private MilestoneSetting[]? plotMilestones;
@@ -54,7 +54,7 @@ public sealed class LocationGameSettings : BaseNonComponent
 
     public string CoinManyName => CurrencyName("Coin.Many");
 
-    /// <summary>The same shop under the key of an event, which is a country of its own.</summary>
+    /// <summary>The same shop under the key of an event, which forms a country of its own.</summary>
     internal LocationGameSettings CopyFor(EventSetting liveEvent)
     {
         var copy = (LocationGameSettings)MemberwiseClone();

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>One band of the gem price of skipping a wait; within it the price rises from the one target to the other.</summary>
+/// <summary>One band of the gem price for skipping a wait. Within it the price rises from one target to the other.</summary>
 public sealed class TimeSkipCostSetting : BaseNonComponent
 {
     public string Key = "";
