@@ -5,10 +5,10 @@ public sealed class Cheats : BaseNonComponent
 {
     private const string Source = "cheat";
 
-    /// <summary>What an empty balance gets before it is multiplied.</summary>
+    /// <summary>What is added to an empty balance before it is multiplied.</summary>
     private const int Seed = 10;
 
-    /// <summary>Few taps multiply a balance beyond what its type holds.</summary>
+    /// <summary>Otherwise a few taps would multiply a balance beyond what its type can hold.</summary>
     private const int Plenty = 100_000_000;
 
     private static CountryState Country => GameState.CurrentCountryState;
@@ -48,7 +48,7 @@ public sealed class Cheats : BaseNonComponent
         GameState.AddTokins(count, Source);
     }
 
-    /// <summary>Level 1 is the shop that was never renovated.</summary>
+    /// <summary>Level 1 is a shop that has never been renovated.</summary>
     public static void SetRenovationLevel(int count)
     {
         GameState.CurrentLocationState.PrestigeCount = Math.Max(0, count - 1);
@@ -67,7 +67,10 @@ public sealed class Cheats : BaseNonComponent
         OverlayMessageManager.Instance?.Show("All Currencies Reset to 0");
     }
 
-    /// <summary>Moves income and timers as an absence would. The clock stays, so what goes by the date doesn't move.</summary>
+    /// <summary>
+    /// Advances income and timers as an absence would. The clock stays the same, and so does everything
+    /// that depends on the date.
+    /// </summary>
     public static void SkipTime(double seconds)
     {
         PopupController.Instance?.Hide(nameof(PopupIdleIncome));
@@ -78,7 +81,7 @@ public sealed class Cheats : BaseNonComponent
 
     public static void SkipIntro() => GameSceneLoader.instance?.UnloadIntro();
 
-    /// <summary>The cart, the customers and more wait for their steps, so the step number must move too.</summary>
+    /// <summary>The cart, the customers and more wait for certain steps, so the step number must change too.</summary>
     public static void SkipTutorial()
     {
         GameState.CompleteMainTutorial();

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Opens a crate and then levels up every strain that can be, through the screens, as a quick player would.</summary>
+/// <summary>Opens a crate and then levels up every strain it can, through the screens, like a quick player.</summary>
 public static class CrateWalk
 {
     private const float TapSeconds = 0.1f;
@@ -30,7 +30,7 @@ public static class CrateWalk
         StrainsButtonController.Instance?.ButtonClicked();
         yield return Wait.Seconds(TapSeconds);
 
-        // The list sorts itself anew after every level, so its rows change their strains on the way.
+        // The list is sorted again after every level, so its rows change their strains meanwhile.
         foreach (StrainSetting? strain in Rows.ConvertAll(row => row.Strain))
             yield return Wait.For(Upgrade(strain));
         PopupController.Instance?.HideAll();

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Lets a tester have again what comes only once, or only after a wait.</summary>
+/// <summary>Lets a tester repeat what happens only once, or only after a wait.</summary>
 public sealed class ResetCheats : BaseNonComponent
 {
     public static void ResetManagerCooldowns()

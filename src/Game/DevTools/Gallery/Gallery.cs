@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>For developers and artists: every sprite, widget, person and sound of the game under its name.</summary>
+/// <summary>For developers and artists: every sprite, widget, person and sound of the game, with its name.</summary>
 public sealed class Gallery : Canvas
 {
     /// <summary>Above everything but its own exhibits.</summary>
@@ -25,7 +25,7 @@ public sealed class Gallery : Canvas
 
     public IReadOnlyList<IGalleryTab> Tabs => tabs;
 
-    /// <summary>Those of the tab that is shown.</summary>
+    /// <summary>The sections of the current tab.</summary>
     public IReadOnlyList<GallerySection> Sections { get; private set; } = [];
 
     public void Show(IGalleryTab chosen)

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Opens and closes the <see cref="Gallery"/> at F1, over whatever scene runs. Closed, it costs nothing.</summary>
+/// <summary>Opens and closes the <see cref="Gallery"/> with F1, over any scene. While closed, it costs nothing.</summary>
 public sealed class GalleryKey : Component
 {
     private Gallery? gallery;
@@ -20,7 +20,7 @@ public sealed class GalleryKey : Component
         if (InputState.Current.WentDown(Key.F1))
             Toggle();
 
-        // Installed before the game's managers, this hears the back key first.
+        // This was installed before the game's managers, so it gets the back key first.
         if (gallery.OrNull() is { } open && InputState.Current.Take(Key.Escape))
             open.GoBack();
     }

@@ -8,14 +8,16 @@ public interface IGalleryTab
     IReadOnlyList<GallerySection> ListSections(Gallery gallery);
 }
 
-/// <summary>A shelf of a tab: exhibits in cells of one size.</summary>
+/// <summary>A section of a tab: exhibits in cells of the same size.</summary>
 public sealed record GallerySection(string Name, int Columns, float RowHeight, IReadOnlyList<Exhibit> Exhibits)
 {
-    /// <summary>Whether a search in the tab looks here; it need not where exhibits only vary those of another section.</summary>
+    /// <summary>
+    /// Whether a search in the tab includes this section. It needn't if its exhibits are only variations of another section's.
+    /// </summary>
     public bool IsSearched { get; init; } = true;
 }
 
-/// <summary>A thing under its name. It is built only while it is in sight.</summary>
+/// <summary>A thing with its name. It only exists while it is in sight.</summary>
 public sealed record Exhibit(string Name, Func<Widget> Build)
 {
     public Action? OnTap { get; init; }

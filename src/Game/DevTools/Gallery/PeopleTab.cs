@@ -51,7 +51,7 @@ internal sealed class PeopleTab : IGalleryTab
         puppet.Play(clip.Name);
         Widget floor = OnTheFloor(puppet);
 
-        // Legs follow the way that is made, so a walk needs room to pace up and down.
+        // Legs only move with the figure, so a walk needs room to pace up and down.
         if (clip.IsWalk)
             floor.OnRefresh = () => Pace(puppet);
         return floor;

@@ -23,7 +23,7 @@ internal sealed class Shelf : ScrollView
     {
         base.Poll();
 
-        // Before its first layout the shelf has no height, and the screen's will do.
+        // Before its first layout the shelf has no height, so the screen's is used.
         float height = Size.Y > 0 ? Size.Y : Screen.Height;
         for (int row = 0; row < rows.Length; row++)
         {

@@ -2,7 +2,7 @@ using static Greenstack.Game.Stand;
 
 namespace Greenstack.Game;
 
-/// <summary>What finds its place, its size, its order or its look by itself.</summary>
+/// <summary>Pieces that find their place, size, order or look by themselves.</summary>
 internal sealed partial class SparesTab
 {
     private static readonly ParticleStyle Sparks = new() { Sprites = ["hud/fx-spark"], Burst = 18, Speed = (40, 90) };
@@ -233,7 +233,7 @@ internal sealed partial class SparesTab
         stand.Hold(new UILabel(TextStyles.Name) { text = "Below" }, y: 18),
     ];
 
-    /// <summary>Two pictures on one object, since only those are sorted among each other.</summary>
+    /// <summary>Two pictures on one object, since only such pictures are sorted relative to each other.</summary>
     private static SceneObject[] Overlapping(Stand stand)
     {
         SceneObject[] pair = [Art(Gem, -12), Art(Crown, 12)];

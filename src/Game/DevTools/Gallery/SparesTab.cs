@@ -3,8 +3,8 @@ using static Greenstack.Game.Stand;
 namespace Greenstack.Game;
 
 /// <summary>
-/// The finished pieces that no screen uses yet, each at work. A tap uses a piece, or starts it anew.
-/// Only <see cref="SafeArea"/> is missing: nothing ever covers the edges of a window.
+/// The finished pieces that no screen uses yet, all of them working. A tap uses a piece, or restarts it. Only
+/// <see cref="SafeArea"/> is missing: nothing ever covers the edges of a window.
 /// </summary>
 internal sealed partial class SparesTab : IGalleryTab
 {

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Every sprite by its folder, and every alias. A tap shows one large, with its measures.</summary>
+/// <summary>Every sprite by its folder, and every alias. A tap shows one enlarged, with its measurements.</summary>
 internal sealed class SpritesTab : IGalleryTab
 {
     public string Title => "Sprites";

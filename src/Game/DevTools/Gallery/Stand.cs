@@ -8,10 +8,10 @@ internal sealed class Stand : Widget
 
     private Stand(bool isSecondTurn) => IsSecondTurn = isSecondTurn;
 
-    /// <summary>What a tap does; by default everything starts anew.</summary>
+    /// <summary>What a tap does. By default everything restarts.</summary>
     public Action? OnTap { get; set; }
 
-    /// <summary>True in every other turn, for pieces that make up their mind at the start.</summary>
+    /// <summary>True after every other restart, for pieces that only decide at the start what to do.</summary>
     public bool IsSecondTurn { get; }
 
     /// <summary>Seconds since the last start.</summary>

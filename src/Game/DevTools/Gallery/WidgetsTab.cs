@@ -27,7 +27,9 @@ internal sealed class WidgetsTab : IGalleryTab
     private static Exhibit Sample(string name, Func<Widget> build) =>
         new(name, () => new Widget { Children = [build().Pin(Anchor.Center)] });
 
-    /// <summary>One exhibit for each public static field of a class, so that what the kit gains shows up by itself.</summary>
+    /// <summary>
+    /// One exhibit for each public static field of a class, so that anything added to the kit appears by itself.
+    /// </summary>
     private static IEnumerable<Exhibit> Each<T>(Type owner, Func<T, Widget> build, string? shownAs = null) =>
         from field in owner.GetFields()
         where field.IsStatic

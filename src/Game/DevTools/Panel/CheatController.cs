@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The tester's panel, opened and closed with F2 over any scene. Only a developer's run installs it.</summary>
+/// <summary>The tester's panel, opened and closed with F2 over any scene. It is only installed in developer mode.</summary>
 public sealed class CheatController : Singleton<CheatController>
 {
     private static readonly string[] TabNames = ["Give", "Time", "Game", "Stand-ins", "Log"];
@@ -23,7 +23,7 @@ public sealed class CheatController : Singleton<CheatController>
         container.Active = !container.Active;
     }
 
-    /// <summary>For the rest of the run: F2 no longer answers.</summary>
+    /// <summary>Hides the panel for the rest of the run, so that F2 does nothing.</summary>
     public void HideCheat() => Owner.Active = false;
 
     public void OpenAndUpgrade(CrateSkinType crateType) => StartRoutine(CrateWalk.OpenAndUpgrade(crateType));
@@ -33,7 +33,7 @@ public sealed class CheatController : Singleton<CheatController>
         if (InputState.Current.WentDown(Key.F2))
             ToggleDebug();
 
-        // In the shop the flights and messages that answer a cheat must pass over the panel.
+        // In the shop, the flights and messages that a cheat triggers must be seen above the panel.
         int order = GameScene is null ? OverlayOrder.CheatsElsewhere : OverlayOrder.CheatsInShop;
         if (container is not null && container.Order != order)
             container.Order = order;

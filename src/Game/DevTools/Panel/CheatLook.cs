@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>What the pages of the cheat panel are made of. Their words are for developers, and not in the text table.</summary>
+/// <summary>
+/// What the pages of the cheat panel are made of. Their words are for developers, so they aren't in the text table.
+/// </summary>
 internal static class CheatLook
 {
     private const float ControlHeight = 44;

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Shows the chosen one of many options, and unfolds all of them below itself at a tap.</summary>
+/// <summary>Shows the chosen option. A tap unfolds all options below it.</summary>
 public sealed class Dropdown : Column
 {
     private readonly List<string> options = [];

@@ -23,7 +23,7 @@ public sealed class FakeTouchInputController : Singleton<FakeTouchInputControlle
         Mark(screenPos);
     }
 
-    /// <summary>The first call ends the touch, the second forgets it.</summary>
+    /// <summary>The first call ends the touch, the second removes it.</summary>
     public void EndTouch() =>
         FakeTouch = FakeTouch is { Phase: TouchPhase.Began } touch ? touch with { Phase = TouchPhase.Ended } : null;
 

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Tells where its object is in the world, and undoes every move but its own.</summary>
+/// <summary>Tells where its object is in the world, and undoes every move except its own.</summary>
 public sealed class GlobalPositionInspector : Component
 {
     public Vector2 GlobalPosition { get; private set; }

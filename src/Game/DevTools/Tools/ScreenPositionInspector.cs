@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Tells where its object is on the screen, and holds it at a point there unless it is only to read.</summary>
+/// <summary>Tells where its object is on the screen, and keeps it at a point there unless it is only supposed to read.</summary>
 public sealed class ScreenPositionInspector : Component
 {
     public Vector2 ScreenPosition { get; private set; }

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The column of banners that point at something waiting: big ones first, and the newest first among equals.
-/// Those for which there is no place wait until one leaves.
+/// The column of banners that point at something waiting: big ones first, and among the same size the newest first. If there
+/// is no room for a banner, it waits until another leaves.
 /// </summary>
 public sealed class AlertBannerController : Singleton<AlertBannerController>
 {
@@ -31,7 +31,7 @@ public sealed class AlertBannerController : Singleton<AlertBannerController>
     public float LowerEdge => top + stackParent.Size.Y;
 
     /// <summary>
-    /// New banners wait, whatever room there is, until <see cref="StopHoldingBack"/> or <see cref="LetThrough"/>.
+    /// New banners wait, even if there is room, until <see cref="StopHoldingBack"/> or <see cref="LetThrough"/>.
     /// </summary>
     public bool IsHoldingBack { get; private set; }
 
@@ -64,8 +64,8 @@ public sealed class AlertBannerController : Singleton<AlertBannerController>
     }
 
     /// <summary>
-    /// Each removal brings in the one that has waited longest, even if the removed one had waited too: so there may be more
-    /// than <see cref="MaxStackAlertsAmount"/> for a while. Nulls are passed over.
+    /// Each removal brings in the banner that has waited longest, even if the removed one was waiting too, so for a while
+    /// there may be more than <see cref="MaxStackAlertsAmount"/>. Nulls are ignored.
     /// </summary>
     public void RemoveFromStack(params ReadOnlySpan<AlertPreset?> alerts)
     {
@@ -142,7 +142,7 @@ public sealed class AlertBannerController : Singleton<AlertBannerController>
 
     private void Insert(AlertPreset alert, int index)
     {
-        // Banners that are sliding out still hold a place in the column, so the neighbour tells where to go.
+        // Banners that are sliding out still take up a place in the column, so the neighbour decides where this one goes.
         alert.SetParent(stackParent);
         alert.MoveToFront();
         if (index < alertsBeingShown.Count)

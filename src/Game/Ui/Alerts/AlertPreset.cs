@@ -40,7 +40,9 @@ public sealed class AlertPreset : GameButton
         set => Width = field = value;
     }
 
-    /// <summary>Words would cover the rooms for good, so they show for a moment only; then the icon stands alone.</summary>
+    /// <summary>
+    /// Shown only for a moment, since it would otherwise cover the rooms all the time. Then only the icon is left.
+    /// </summary>
     public string text
     {
         get => alertText.Text;
@@ -111,6 +113,6 @@ public sealed class AlertPreset : GameButton
             .Append(Tweens.Value(this, WidthWithText, PlainWidth, SlideSeconds, width => Width = width).Eased(Ease.OutQuad));
     }
 
-    // By the width of the moment: its maker may widen the banner after it has set off.
+    // Uses the current width, since the banner may be widened after it has started to move.
     private void SetHidden(float share) => Offset = new Vector2(-share * (Width ?? PlainWidth), 0);
 }

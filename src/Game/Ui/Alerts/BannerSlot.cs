@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The one banner of an owner, who only says whether it is wanted.</summary>
+/// <summary>The only banner of an owner, who just says whether it is wanted.</summary>
 /// <param name="icon">Asked whenever a banner is made.</param>
 public sealed class BannerSlot(Func<Sprite?> icon, AlertAction onPressed)
 {
@@ -8,13 +8,13 @@ public sealed class BannerSlot(Func<Sprite?> icon, AlertAction onPressed)
 
     public eAlertLevel Level { get; init; } = eAlertLevel.MEDIUM;
 
-    /// <summary>For what a new banner needs beside its icon.</summary>
+    /// <summary>Sets whatever a new banner needs besides its icon.</summary>
     public Action<AlertPreset>? OnCreated { get; init; }
 
-    /// <summary>Shown or waiting for room. One that was pressed is still here while it slides out.</summary>
+    /// <summary>The banner that is shown or waits for room. After it was pressed, it stays here until it has slid out.</summary>
     public AlertPreset? Alert { get => field.OrNull(); private set; }
 
-    /// <summary>A little banner that was pressed comes back with the next call that wants it.</summary>
+    /// <summary>A little banner that was pressed returns with the next call that wants it.</summary>
     public void Keep(bool isWanted)
     {
         if (isWanted == (Alert is not null) || AlertBannerController.Instance is not { } banners)

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>How pressing a banner's news is. It doesn't change the banner's place.</summary>
+/// <summary>How urgent a banner's news is. It doesn't change the banner's place.</summary>
 public enum eAlertLevel
 {
     URGENT = 1,

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A big banner stays when it is pressed; a little one bounces, and goes when it is pressed.</summary>
+/// <summary>A big banner stays when it is pressed. A little one bounces, and disappears when it is pressed.</summary>
 public enum eAlertSize
 {
     BIG = 1,

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>One flying reward icon. It waits unseen for its release, flies, and goes back to its pool.</summary>
+/// <summary>One flying reward icon. It waits invisibly for its release, flies, and returns to its pool.</summary>
 public abstract class Doober : Component
 {
     private const float IconSize = 34;

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Flies icons from where a reward was earned to where it is counted. It is only a show: the caller credits the reward.
-/// A flight without a target of its own goes to the usual place of its kind.
+/// Flies icons from where a reward was earned to where it is counted. It is only for show: the caller credits the reward. A
+/// flight without a target of its own goes to the usual place for its kind.
 /// </summary>
 public sealed class DooberController : Singleton<DooberController>
 {
@@ -32,7 +32,7 @@ public sealed class DooberController : Singleton<DooberController>
         eventStrainPool = AddPool<EventStrainDoober>();
     }
 
-    /// <summary>Elixir that is credited already, but that the top bar counts only when it has arrived.</summary>
+    /// <summary>Elixir that has been credited, but that the top bar only counts when it has arrived.</summary>
     public int MilestoneTokinsInFlight { get; private set; }
 
     /// <summary>Where jars go; the dispensary sets it.</summary>
@@ -156,7 +156,7 @@ public sealed class DooberController : Singleton<DooberController>
     private static DooberSettings Flight(Sprite? sprite, SceneObject? target) =>
         new() { Sprite = sprite, TargetTransform = target, Pulsate = target };
 
-    /// <summary>A single prize, which sets off large.</summary>
+    /// <summary>A single prize, which starts out large.</summary>
     private static DooberSettings Glide(Sprite? sprite, SceneObject target) => Flight(sprite, target) with { StartScale = 2 };
 
     private static Widget ShownStoreButton()

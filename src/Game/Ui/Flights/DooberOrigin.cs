@@ -10,7 +10,7 @@ public readonly record struct DooberOrigin(Vector2 Point, bool IsOnScreen)
 
     public static DooberOrigin ScreenCenter => new(Screen.Bounds.Center, IsOnScreen: true);
 
-    /// <summary>What starts far out of sight comes in over the nearest edge.</summary>
+    /// <summary>If the start is far out of sight, the icons come in over the nearest edge.</summary>
     public Vector2 ScreenPoint => Vector2.Clamp(
         IsOnScreen ? Point : Point == Vector2.Zero ? Screen.Bounds.Center : ToScreen(Point),
         new Vector2(-OutOfSight),

@@ -16,14 +16,14 @@ public readonly record struct DooberSettings()
     /// <summary>Played by each icon of a burst as it arrives.</summary>
     public string? HitSound { get; init; }
 
-    /// <summary>What the icon stands for, where it draws that itself.</summary>
+    /// <summary>What the icon stands for, if it chooses its own picture.</summary>
     public string? Data { get; init; }
 
     public float StartScale { get; init; } = 1;
 
-    /// <summary>Of a linear flight.</summary>
+    /// <summary>For a linear flight.</summary>
     public float EndScale { get; init; } = 0.8f;
 
-    /// <summary>The shape of a burst; without it a single icon flies straight.</summary>
+    /// <summary>The shape of a burst. If there is none, a single icon flies in a straight line.</summary>
     public RadialDooberSettings? RadialSettings { get; init; }
 }

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A single icon that glides, without a sound, to where its target stood as it set off.</summary>
+/// <summary>A single icon that glides silently to where its target was when it set off.</summary>
 public sealed class LinearDoober : Doober
 {
     /// <summary>Units a second.</summary>

@@ -8,7 +8,7 @@ public readonly record struct RadialDooberSettings()
 
     public int ObjectCount { get; init; } = 6;
 
-    /// <summary>From seconds to the share of the way to the target. The icon is gone at its last key.</summary>
+    /// <summary>How much of the way to the target is done after how many seconds. The icon disappears at the last key.</summary>
     public Curve MoveAnimCurve { get; init; } = DefaultMove;
 
     public Curve ScaleAnimCurve { get; init; } = DefaultScale;
@@ -18,7 +18,7 @@ public readonly record struct RadialDooberSettings()
     /// <summary>The seconds over which the icons are released.</summary>
     public float EmitDuration { get; init; } = 0.6f;
 
-    /// <summary>Degrees a second, for every other icon or so.</summary>
+    /// <summary>Degrees a second. Only about half of the icons spin.</summary>
     public float SpinSpeed { get; init; } = 160;
 
     public float TargetHitTime { get; init; } = 0.8f;

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Shows its object's children only in normal play or only while replanting, and perhaps not under screens.</summary>
+/// <summary>Shows its object's children only in normal play or only while replanting, and if asked, not under screens.</summary>
 public sealed class GamemodeVisibility : BaseComponent
 {
     private bool isReplanting;
@@ -11,7 +11,9 @@ public sealed class GamemodeVisibility : BaseComponent
 
     public bool HideWhenPopupShowing { get; init; }
 
-    /// <summary>Made unseen and untouchable in place of switching the children off, so that their components run on.</summary>
+    /// <summary>
+    /// Hidden and made untouchable instead of switching the children off, so that their components keep running.
+    /// </summary>
     public Widget? BetterUseCanvasGroup { get; init; }
 
     /// <summary>An area of the screen for what belongs to normal play.</summary>
@@ -27,7 +29,7 @@ public sealed class GamemodeVisibility : BaseComponent
         Refresh();
     }
 
-    /// <summary>An <see cref="EventVisibility"/> on the same object has the last word on the children.</summary>
+    /// <summary>An <see cref="EventVisibility"/> on the same object makes the final decision about the children.</summary>
     public void ToggleWithEvent() => Owner.Find<EventVisibility>()?.Refresh();
 
     protected override void OnStart()

@@ -1,9 +1,9 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The frame around the shop: the balances and the ledge above, the main buttons below, banners, offers and tools in
-/// the cart's shaft. It only keeps the places; each feature fills its own (<see cref="FeatureSetup.AddToHud"/>).
-/// Each part of the top bar is a canvas of its own, so that a screen can have it lifted above its shade.
+/// The frame around the shop: the balances and the ledge above, the main buttons below, banners, offers and tools in the
+/// cart's shaft. It only provides the places, and each feature fills its own (<see cref="FeatureSetup.AddToHud"/>). Each part
+/// of the top bar is a canvas of its own, so that a screen can lift it above its shade.
 /// </summary>
 public sealed class HUDController : Singleton<HUDController>
 {
@@ -35,7 +35,7 @@ public sealed class HUDController : Singleton<HUDController>
 
     public Canvas SettingsHUD { get; } = new();
 
-    /// <summary>The cash balance itself: its pill has no room for a plus.</summary>
+    /// <summary>The cash balance itself, since its pill has no room for a plus.</summary>
     public GameButton AddCoins { get; } = new() { Name = "MoreCash" };
 
     public GameButton AddElixir { get; } = PlusButton("MoreElixir");
@@ -56,12 +56,12 @@ public sealed class HUDController : Singleton<HUDController>
     /// <summary>How much of the shop the top bar, the ledge and an event's strip cover now.</summary>
     public float CoveredAbove => TopBarHeight + Ledge.CoveredHeight;
 
-    /// <summary>As large as the screen, for controls of normal play: it is gone while the player replants.</summary>
+    /// <summary>As large as the screen, for controls of normal play. It is hidden while the player replants.</summary>
     public Widget GameplayControls { get; } = GamemodeVisibility.GameplayGroup();
 
     public MainButton StoreButton { get; } = new("hud/icon-store", "feature-store");
 
-    /// <summary>The same tile: at an event it leads into the event's store.</summary>
+    /// <summary>The same tile, which leads to the event's store during an event.</summary>
     public MainButton EventStoreButton => StoreButton;
 
     public MainButton GoalsButton { get; } = new("hud/icon-goals", "feature-goals");
@@ -84,14 +84,14 @@ public sealed class HUDController : Singleton<HUDController>
 
     public Widget GrowthBoostDooberTarget => Ledge.EventSpot;
 
-    /// <summary>Where flights end that have no target.</summary>
+    /// <summary>Where flights without a target end.</summary>
     public Widget BottomLeft { get; } = new Widget().Pin(Anchor.BottomLeft);
 
     public static void LocationInfoClicked() => PopupPrestige.ShowFor(GameState.CurrentLocationId);
 
     public void ShowCashOverPopup() => Lift(CashHUD);
 
-    /// <summary>The income figure alone is too small to bring the whole backdrop with it.</summary>
+    /// <summary>Lifts only the income figure, which is too small to bring the whole backdrop along.</summary>
     public void ShowIdleOverPopup() => SetHUDLayer(IdleIncomeHUD, ShowInPopupSortingLayer, ShowInPopupSortOrder);
 
     public void ShowBudsOverPopup() => Lift(BudsHUD);

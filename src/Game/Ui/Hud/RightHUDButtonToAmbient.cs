@@ -1,12 +1,12 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Base of the controls at the right edge of a room: its level button and its manager's banner. One that is out of sight
-/// does no work, and one in sight reads the records at most once a frame, however often it is told to refresh.
+/// Base of the controls at the right edge of a room: its level button and its manager's banner. Out of sight they do no work,
+/// and in sight they read the records at most once a frame, however often they are told to refresh.
 /// </summary>
 public abstract class RightHUDButtonToAmbient(RightHUDButtonToAmbient.eLevelToManage levelToManage) : BaseComponent
 {
-    /// <summary>Not all that a button shows is announced by an event, so it also looks by itself this often.</summary>
+    /// <summary>Not everything that a button shows is announced by an event, so it also checks by itself this often.</summary>
     private const double SecondsBetweenLooks = 0.5;
 
     private double nextLook;
@@ -31,15 +31,15 @@ public abstract class RightHUDButtonToAmbient(RightHUDButtonToAmbient.eLevelToMa
     /// <summary>When false the button keeps its look but doesn't answer.</summary>
     public bool Interactable { get => Canvas.Interactable; set => Canvas.Interactable = value; }
 
-    /// <summary>Its middle is the middle of the button.</summary>
+    /// <summary>It is centred on the button.</summary>
     protected WorldCanvas Canvas { get; } = new(100, 110);
 
-    /// <summary>Has the records read anew before the button is next seen.</summary>
+    /// <summary>Makes the button read the records again before it is next seen.</summary>
     public void Refresh() => nextLook = 0;
 
     public void HighlightBar() => ButtonShine.Highlight(UIButton);
 
-    /// <summary>Brings the look up to date. Must leave no garbage when nothing changed.</summary>
+    /// <summary>Brings the look up to date. Must leave no garbage when nothing has changed.</summary>
     protected abstract void ReadRecords();
 
     protected override void OnAttach()

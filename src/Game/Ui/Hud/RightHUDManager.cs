@@ -66,7 +66,7 @@ public sealed class RightHUDManager : Singleton<RightHUDManager>
         Listen(GameEvents.OnLocationChanged, refreshAllButtons);
         Listen(GameEvents.OnGameConfigReloaded, refreshAllButtons);
 
-        // An ability changes prices and rates, so it concerns the level buttons too.
+        // An ability changes prices and rates, so it affects the level buttons too.
         Listen(GameEvents.OnManagerActivated, _ => refreshAllButtons());
         Listen(GameEvents.OnManagerAssigned, _ => refreshAllButtons());
         Listen(GameEvents.OnManagerDeactivated, _ => refreshAllButtons());

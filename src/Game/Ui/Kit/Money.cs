@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 /// <summary>How amounts look on the screens.</summary>
 public static class Money
 {
-    /// <summary>The readable form, with no blank after a small amount, and "1.0 B" where that would read "1000.0 M".</summary>
+    /// <summary>The readable form, but without a space after a small amount, and with "1.0 B" instead of "1000.0 M".</summary>
     public static string ToFigure(this double amount, int precision = 1) =>
         new(WriteFigure(stackalloc char[NumberFormat.LongestText], amount, precision));
 
@@ -12,7 +12,8 @@ public static class Money
     {
         ReadOnlySpan<char> figure = NumberFormat.Write(buffer, amount, precision);
 
-        // The suffix was chosen before the digits were rounded up. A hair above the next power of 1000 gets the next one.
+        // The suffix was chosen before the digits were rounded up. An amount just above the next power of
+        // 1000 gets the next suffix.
         if (figure.StartsWith("1000"))
             figure = NumberFormat.Write(buffer, 1.000001 * Math.Pow(1000, Math.Round(Math.Log(amount, 1000))), precision);
         return figure.TrimEnd();
@@ -23,7 +24,7 @@ public static class Money
         multiplier < 1000 ? FormattableString.Invariant($"x{multiplier:0.##}")
             : $"x{multiplier.ToFigure().Replace(".0 ", " ", StringComparison.Ordinal)}";
 
-    /// <summary>The symbol of a country's money; by default of the country that the player is in.</summary>
+    /// <summary>The symbol of a country's money, by default that of the country the player is in.</summary>
     public static Sprite CashIcon(CountryState? country = null) =>
         (country ?? LiveState.Required.CurrentCountryState).Setting?.CashIconSprite ?? SpriteCatalog.Current.Get("icons/cash");
 
@@ -35,8 +36,8 @@ public static class Money
     }
 
     /// <summary>
-    /// A picture of cash in the money of a country or an event, if it was drawn in that. A country's is named after its cash
-    /// icon: with "icons/cash-rose", "goods/cash-2" becomes "goods/cash-rose-2".
+    /// A picture of cash in the money of a country or an event, if there is one. A country's is named after its cash icon:
+    /// with "icons/cash-rose", "goods/cash-2" becomes "goods/cash-rose-2".
     /// </summary>
     public static Sprite? Picture(string name, string? countryId)
     {

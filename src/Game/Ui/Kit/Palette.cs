@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 /// <summary>The colours of the screens.</summary>
 public static class Palette
 {
-    /// <summary>All outlines.</summary>
+    /// <summary>For all outlines.</summary>
     public static readonly Color Ink = Hex(0x3b2147);
 
     public static readonly Color Base = Hex(0x5b3b94);

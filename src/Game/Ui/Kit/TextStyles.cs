@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The type of the screens. Vary one with <c>TextStyles.Name with { Size = 18 }</c>.</summary>
+/// <summary>The text styles of the screens. To vary one, write <c>TextStyles.Name with { Size = 18 }</c>.</summary>
 public static class TextStyles
 {
     /// <summary>On a window's ribbon.</summary>

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A colour of buttons and bars, with what it tells the player.</summary>
+/// <summary>A colour of buttons and bars. Each has a meaning for the player.</summary>
 public sealed class Tone
 {
     /// <summary>Improve, accept.</summary>
@@ -21,7 +21,7 @@ public sealed class Tone
     /// <summary>Opens something.</summary>
     public static readonly Tone Violet = new("violet", 0x3a2168);
 
-    /// <summary>Can't.</summary>
+    /// <summary>Not possible.</summary>
     public static readonly Tone Grey = new("grey", 0x6d6a86);
 
     private Tone(string name, int deep)

@@ -5,7 +5,7 @@ namespace Greenstack.Game;
 /// <summary>A label that the game writes finished text into. Without a style it is body text on paper.</summary>
 public class UILabel(TextStyle? style = null) : Label("", style ?? TextStyles.Body)
 {
-    /// <summary>Takes null, the text of a missing key, as nothing.</summary>
+    /// <summary>Null, the text of a missing key, counts as empty.</summary>
     [AllowNull]
     public string text { get => Text; set => Text = value ?? ""; }
 

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// A label that shows the text of a key, and follows a change of language by itself.
-/// It shows the bare key until that has a text; without a key it is a plain <see cref="UILabel"/>.
+/// A label that shows the text of a key, and follows a change of language by itself. If there is no text for the key, it shows
+/// the key itself. Without a key it is a plain <see cref="UILabel"/>.
 /// </summary>
 public class UILocSheet : UILabel
 {

@@ -13,7 +13,7 @@ public abstract class UIListController<TDisplay, TData>(Func<SceneObject> listIt
     private readonly List<SceneObject> itemObjects = [];
     private readonly List<TDisplay> displayItems = [];
 
-    /// <summary>Where the items stand, if not on the list's own object.</summary>
+    /// <summary>Where the items are placed, if not on the list's own object.</summary>
     public Widget? layoutGroup { get; set; }
 
     public bool ResetScrollOnRefresh { get; set; }
@@ -36,7 +36,7 @@ public abstract class UIListController<TDisplay, TData>(Func<SceneObject> listIt
     {
     }
 
-    /// <summary>Makes the list match its data. It may be out of sight or outside the scene meanwhile.</summary>
+    /// <summary>Makes the list match its data. The list may be out of sight or outside the scene.</summary>
     public virtual void Refresh()
     {
         IReadOnlyList<TData> data = GetDataItems();

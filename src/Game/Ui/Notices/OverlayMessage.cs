@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A dark band across the middle of the screen that grows in, says its text and shrinks away.</summary>
+/// <summary>A dark band across the middle of the screen that grows, shows its text and shrinks away.</summary>
 public sealed class OverlayMessage : Image
 {
     private const float GrowSeconds = 0.2f;

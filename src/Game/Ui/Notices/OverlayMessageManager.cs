@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Tells the player in passing why something can't be done. It takes no input and needs no answer.</summary>
+/// <summary>Briefly tells the player why something can't be done. It takes no input and needs no answer.</summary>
 public sealed class OverlayMessageManager : Singleton<OverlayMessageManager>
 {
     private readonly Canvas canvas = new(SortingLayer.Overlay, OverlayOrder.Messages);
@@ -11,7 +11,7 @@ public sealed class OverlayMessageManager : Singleton<OverlayMessageManager>
     /// <summary>The text that can be read now, if any.</summary>
     public string? ShownText => newest.OrNull()?.Message.Text;
 
-    /// <summary>Shows the text of a key, with its placeholders filled. Between two scenes nothing happens.</summary>
+    /// <summary>Shows the text of a key, with its placeholders filled. Between scenes, nothing happens.</summary>
     public static void Say(string textKey, params ReadOnlySpan<object?> values) =>
         Instance?.Show(LocalizationController.Format(textKey, values));
 
@@ -20,7 +20,7 @@ public sealed class OverlayMessageManager : Singleton<OverlayMessageManager>
         if (string.IsNullOrEmpty(message))
             return;
 
-        // The bands are translucent: the words of an earlier one would shine through.
+        // The bands are translucent, so the words of an earlier one would shine through.
         newest.OrNull()?.Message.Alpha = 0;
         newest = canvas.AddChild(new OverlayMessage(message));
         saidInFrame = FrameTime.Frame;

@@ -1,9 +1,9 @@
 namespace Greenstack.Game;
 
-/// <summary>The answer of the small purchases, such as a level, for which the missing cash isn't offered for gems.</summary>
+/// <summary>The reply to small purchases, such as a level, for which the missing cash isn't offered for gems.</summary>
 public static class Shortfall
 {
-    /// <param name="missing">The price less the balance.</param>
+    /// <param name="missing">The price minus the balance.</param>
     public static void SayCash(double missing)
     {
         string headline = LocalizationController.Format("need-more-coins");

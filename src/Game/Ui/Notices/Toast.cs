@@ -29,7 +29,7 @@ public sealed class Toast : Image
     /// <summary>In seconds.</summary>
     public double Age => FrameTime.Now - createdAt;
 
-    /// <summary>The control whose purchase it tells of, if any.</summary>
+    /// <summary>The control whose purchase it announces, if any.</summary>
     public Widget? Subject { get; set; }
 
     public void Create(string message, Sprite? icon = null, Color? iconColor = null)

@@ -6,7 +6,7 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed class ToastManager : Singleton<ToastManager>
 {
-    /// <summary>More would bury the shop, so a further toast takes the oldest one's card once that could be read.</summary>
+    /// <summary>More would hide the shop, so another toast replaces the oldest one once there was time to read that.</summary>
     public const int MostCards = 2;
 
     private const float ReadingSeconds = 1.2f;
@@ -26,7 +26,7 @@ public sealed class ToastManager : Singleton<ToastManager>
     /// <summary>The cards on the screen, oldest first.</summary>
     public IReadOnlyList<Toast> ActiveToastObjects => activeToastObjects;
 
-    /// <summary>The room that the toasts take, each with its gap.</summary>
+    /// <summary>The height that the toasts take up, including the gaps.</summary>
     public float StackHeight => activeToastObjects.Count * Step;
 
     public Sprite DefaultIcon { get; } = SpriteCatalog.Current.Get("ui/star");

@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The base of every screen. A screen gives its look in <see cref="Build"/> and sets its flags in its constructor;
+/// The base of every screen. A screen builds its widgets in <see cref="Build"/> and sets its flags in its constructor;
 /// <see cref="PopupController"/> finds it by the name of its class.
 /// </summary>
 public abstract class BasePopup : BaseComponent, IPopup
@@ -11,13 +11,13 @@ public abstract class BasePopup : BaseComponent, IPopup
     private const float SmallestZoom = 0.9f;
     private const float SlideWay = 320;
 
-    /// <summary>Nobody reads a price in less.</summary>
+    /// <summary>Nobody reads a price any faster.</summary>
     private const double ReadingSeconds = 0.3;
 
-    /// <summary>Whoever didn't ask for the screen takes a while to notice it.</summary>
+    /// <summary>A player who didn't ask for the screen takes a while to notice it.</summary>
     private const double SurpriseSeconds = 0.5;
 
-    /// <summary>The time in which a screen may follow the click or the key that asked for it.</summary>
+    /// <summary>A screen that opens this soon after a click or a key was asked for by it.</summary>
     private const double AnswerSeconds = 0.5;
 
     private PopupController? m_popupManagerRef;
@@ -31,7 +31,7 @@ public abstract class BasePopup : BaseComponent, IPopup
 
     protected BasePopup() => RootCanvas = new Canvas(SortingLayer.Popup) { Active = false, Children = [Overlay, Content] };
 
-    /// <summary>Empty for the controller's.</summary>
+    /// <summary>If empty, the controller's sound is used.</summary>
     public string ShowSoundName { get; set; } = "";
 
     public string HideSoundName { get; set; } = "";
@@ -58,15 +58,15 @@ public abstract class BasePopup : BaseComponent, IPopup
     /// <summary>A tap outside the window hides the screen, unless it was made during a tutorial.</summary>
     public bool TapAnywhereToHide { get; init; } = true;
 
-    /// <summary>Play mustn't go on behind it, so no <see cref="PopupController.HideAll(bool)"/> closes it.</summary>
+    /// <summary>The game mustn't go on behind it, so <see cref="PopupController.HideAll(bool)"/> doesn't close it.</summary>
     public bool BlocksPlay { get; init; }
 
     /// <summary>Toasts stand at the top edge over this screen, whose foot must stay in sight.</summary>
     public bool WantsToastsHigh { get; init; }
 
     /// <summary>
-    /// The terms on which the screen asks for money, gems, Elixir or a video. It closes when they hold no longer, and
-    /// with the design data that they were read from.
+    /// The terms on which the screen asks for money, gems, Elixir or a video. It closes when they no longer hold, and when the
+    /// design data that they come from changes.
     /// </summary>
     public Func<bool>? HoldsWhile
     {
@@ -76,10 +76,10 @@ public abstract class BasePopup : BaseComponent, IPopup
 
     public bool IsVisible => !m_isHiding;
 
-    /// <summary>For <see cref="HoldsWhile"/>, where only the design data makes the terms.</summary>
+    /// <summary>For <see cref="HoldsWhile"/>, if the terms only depend on the design data.</summary>
     protected static Func<bool> SameDesign { get; } = static () => true;
 
-    /// <summary>Too fresh for anybody to have read what its buttons cost.</summary>
+    /// <summary>It has only just opened, so nobody can have read what its buttons cost.</summary>
     public bool IsJustOpened => watchedSeconds < ReadingSeconds;
 
     public string PopupName => field ??= GetType().Name;
@@ -123,12 +123,12 @@ public abstract class BasePopup : BaseComponent, IPopup
     public virtual bool IsAbleToHideItself =>
         !GameState.IsAnyTutorialActive && CloseButton is { IsActiveInScene: true, IsEnabled: true };
 
-    /// <summary>Its shade is opaque, so the shop and the HUD needn't be drawn.</summary>
+    /// <summary>Its shade is opaque, so that the shop and the HUD needn't be drawn.</summary>
     public bool CoversScene => RootCanvas is { Active: true, Alpha: >= 1 } && Overlay is { Alpha: >= 1, Color.A: byte.MaxValue };
 
     public virtual void Init(PopupController controller) => m_popupManagerRef = controller;
 
-    /// <summary>May run again on a screen that is up, and brings back one that is hiding.</summary>
+    /// <summary>May be called again on a screen that is up, and brings back one that is hiding.</summary>
     public virtual void Show()
     {
         bool wasVisible = IsVisible;
@@ -182,21 +182,21 @@ public abstract class BasePopup : BaseComponent, IPopup
     {
     }
 
-    /// <summary>Once a frame, after all that may have changed the terms.</summary>
+    /// <summary>Called once a frame, after everything that may have changed the terms.</summary>
     internal void Follow()
     {
         if (!IsVisible)
             return;
         watchedSeconds += FrameTime.WatchedDelta;
 
-        // The next clicks come with the next frame.
+        // The next clicks only come with the next frame.
         if (watchedSeconds + FrameTime.WatchedDelta > SurpriseSeconds)
             RootCanvas.Interactable = true;
         if (HoldsWhile is { } holds && !(termsSource == GameSettingsManager.Settings && holds()))
             Hide();
     }
 
-    /// <summary>Takes the screen away at once, without <see cref="OnHide"/>.</summary>
+    /// <summary>Removes the screen at once, without calling <see cref="OnHide"/>.</summary>
     public void close()
     {
         m_isHiding = true;
@@ -234,7 +234,7 @@ public abstract class BasePopup : BaseComponent, IPopup
 
     private void pShow()
     {
-        // A click may be on its way to what an unasked screen covers.
+        // The player may be about to click something that an unasked screen has just covered.
         RootCanvas.Interactable = InputState.Current.SecondsSinceTouch < AnswerSeconds;
         motion.Kill();
         bool isAnimated = UseShowAnimation && Entrance != PopupEntrance.None;

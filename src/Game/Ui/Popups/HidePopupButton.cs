@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>Makes the button that it sits on close its screen, and lets the back key do the same.</summary>
-/// <param name="hide">For a screen that is closed in a way of its own.</param>
+/// <param name="hide">For a screen that has its own way of closing.</param>
 public sealed class HidePopupButton(Action? hide = null) : BaseComponent
 {
     public Button? Button => Owner.FindBelow<Button>();

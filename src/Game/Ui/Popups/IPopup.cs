@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 /// <summary>A screen, as the HUD and the close buttons see it.</summary>
 public interface IPopup
 {
-    /// <summary>Shown and not asked to hide.</summary>
+    /// <summary>It has been shown, and not been asked to hide.</summary>
     bool IsVisible { get; }
 
     SceneObject PopupGameObject { get; }

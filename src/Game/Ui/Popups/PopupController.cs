@@ -15,7 +15,9 @@ public sealed class PopupController : Singleton<PopupController>
     /// <summary>The stack, newest last.</summary>
     private readonly List<BasePopup> m_popupBeingShown = [];
 
-    /// <summary>All that haven't closed, in the order of their making; a hiding one may already be off the stack.</summary>
+    /// <summary>
+    /// All screens that haven't closed, in the order in which they were made. One that is hiding may already be off the stack.
+    /// </summary>
     private readonly List<BasePopup> m_popupSaved = [];
 
     /// <summary>The classes of all the game's screens.</summary>
@@ -26,7 +28,7 @@ public sealed class PopupController : Singleton<PopupController>
 
     public SceneObject PopupTransformParent => Owner;
 
-    /// <summary>When empty, no screen plays a sound as it opens.</summary>
+    /// <summary>If empty, screens open without a sound.</summary>
     public string ShowSoundName { get; set; } = "Pop-In";
 
     public string HideSoundName { get; set; } = "Pop-Out";
@@ -36,7 +38,7 @@ public sealed class PopupController : Singleton<PopupController>
 
     public double TimeSincePopupHidden => FrameTime.RealNow - TimePopupHidden;
 
-    /// <summary>The stack isn't empty; hiding screens and those not shown yet count.</summary>
+    /// <summary>The stack isn't empty. Screens that are hiding or haven't been shown yet count too.</summary>
     public bool IsSomethingBeingShown => TopPopup is not null;
 
     public bool IsSomethingBeingShownAndActive => TopMostPopup is not null;
@@ -55,12 +57,12 @@ public sealed class PopupController : Singleton<PopupController>
     /// <summary>The class of that name, if it can be opened.</summary>
     public Type? Search(string name) => Popups.FirstOrDefault(type => type.Name == name);
 
-    /// <summary>Whether there is such a class; for a screen that is up ask <see cref="IsVisible"/>.</summary>
+    /// <summary>Whether there is such a class. To ask whether the screen is up, use <see cref="IsVisible"/>.</summary>
     public bool Exists(string name) => Search(name) is not null;
 
     public bool IsVisible(string name) => IsSomethingBeingShown && Find(name) is { IsVisible: true };
 
-    /// <summary>The screen of that name that was made and hasn't closed; it may be hiding.</summary>
+    /// <summary>The screen of that name, if it was made and hasn't closed. It may be hiding.</summary>
     public BasePopup? Find(string name)
     {
         foreach (BasePopup popup in m_popupSaved)
@@ -75,11 +77,13 @@ public sealed class PopupController : Singleton<PopupController>
     public T? Find<T>()
         where T : BasePopup => (T?)Find(typeof(T).Name);
 
-    /// <summary>The screen of that class while the player sees it; null also outside the play scene.</summary>
+    /// <summary>The screen of that class while the player sees it. Outside the play scene it is always null.</summary>
     public static T? Visible<T>()
         where T : BasePopup => Instance?.Find<T>() is { IsVisible: true } screen ? screen : null;
 
-    /// <summary>An existing screen as it is, even a hiding one, or else a new one. Null for an unknown name.</summary>
+    /// <summary>
+    /// Returns an existing screen unchanged, even if it is hiding, or else a new one. Null for an unknown name.
+    /// </summary>
     public BasePopup? Get(string name, ePopupAppeareance appearance = ePopupAppeareance.APPEAR) =>
         Find(name) ?? Create(name, appearance);
 
@@ -87,7 +91,7 @@ public sealed class PopupController : Singleton<PopupController>
     public T Get<T>(ePopupAppeareance appearance = ePopupAppeareance.APPEAR)
         where T : BasePopup, new() => Find<T>() ?? Create<T>(appearance);
 
-    /// <summary>An existing screen, shown again, or else a new one. Null for an unknown name.</summary>
+    /// <summary>Shows an existing screen again, or else makes a new one. Null for an unknown name.</summary>
     public BasePopup? Create(string name, ePopupAppeareance appearance = ePopupAppeareance.APPEAR) =>
         BringBack(Find(name), appearance) ?? (Search(name) is { } type ? Make(type, appearance) : null);
 
@@ -95,7 +99,7 @@ public sealed class PopupController : Singleton<PopupController>
     public T Create<T>(ePopupAppeareance appearance = ePopupAppeareance.APPEAR)
         where T : BasePopup, new() => (T)(BringBack(Find<T>(), appearance) ?? Make(typeof(T), appearance));
 
-    /// <summary>Always a new screen, of the class at that place in <see cref="Popups"/>.</summary>
+    /// <summary>Always makes a new screen, of the class at that place in <see cref="Popups"/>.</summary>
     public BasePopup Create(int index, ePopupAppeareance appearance) => Make(Popups[index], appearance);
 
     public void Event_Create(string name) => Create(name);
@@ -114,7 +118,7 @@ public sealed class PopupController : Singleton<PopupController>
         GameEvents.Trigger_PopupStateChanged();
     }
 
-    /// <summary>Destroys a screen; the answer is null when it wasn't on the stack.</summary>
+    /// <summary>Destroys a screen. Returns null if it wasn't on the stack.</summary>
     public BasePopup? Remove(BasePopup popup)
     {
         TimePopupHidden = FrameTime.RealNow;
@@ -123,7 +127,7 @@ public sealed class PopupController : Singleton<PopupController>
         return m_popupBeingShown.Remove(popup) ? popup : null;
     }
 
-    /// <summary>Destroys all screens on the stack, and answers with the lowest.</summary>
+    /// <summary>Destroys all screens on the stack, and returns the lowest.</summary>
     public BasePopup? RemoveAll()
     {
         BasePopup? last = null;
@@ -162,12 +166,14 @@ public sealed class PopupController : Singleton<PopupController>
         PlaySound(popup.HideSoundName, HideSoundName);
     }
 
-    /// <summary>Draws a screen above the others; the stack stays as it is.</summary>
+    /// <summary>Draws a screen above the others, without changing the stack.</summary>
     public bool MoveToTop(string name) => MoveTo(name, int.MaxValue);
 
     public bool MoveToBottom(string name) => MoveTo(name, 0);
 
-    /// <summary>Spaces the screens' orders as they are drawn, so that what is sorted within one stays below the next.</summary>
+    /// <summary>
+    /// Leaves gaps between the screens' drawing orders, so that whatever is sorted within one stays below the next.
+    /// </summary>
     public void RefreshPopupOrder()
     {
         int order = 0;
@@ -233,7 +239,7 @@ public sealed class PopupController : Singleton<PopupController>
         if (popup is null || appearance != ePopupAppeareance.APPEAR)
             return popup;
 
-        // It is drawn on top from now on, so it is what the back key and the HUD must see.
+        // It is drawn on top from now on, so it must also be the top screen for the back key and the HUD.
         m_popupBeingShown.Remove(popup);
         m_popupBeingShown.Add(popup);
         popup.Show();

@@ -1,13 +1,13 @@
 namespace Greenstack.Game;
 
-/// <summary>How a screen comes and goes.</summary>
+/// <summary>How a screen appears and disappears.</summary>
 public enum PopupEntrance
 {
-    /// <summary>Swells to its size with a little overshoot.</summary>
+    /// <summary>Grows to its size with a little overshoot.</summary>
     Spring,
     SlideUp,
     Fade,
 
-    /// <summary>Is there at once, and closes inside the call that hides it.</summary>
+    /// <summary>Appears at once, and has closed when the call that hides it returns.</summary>
     None,
 }

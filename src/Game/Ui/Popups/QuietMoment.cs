@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The one rule for screens that open by themselves, so that they neither pile up nor cut in.</summary>
+/// <summary>Decides when screens may open by themselves, so that they neither pile up nor interrupt.</summary>
 public sealed class QuietMoment
 {
     private const double PauseAfterScreen = 1.5;
@@ -12,12 +12,13 @@ public sealed class QuietMoment
     private double lastInvitation = double.NegativeInfinity;
 
     /// <summary>
-    /// The game is in sight, and the mouse and all fingers lie still, so no click is on its way that would land on a new
-    /// screen.
+    /// The game is in sight, and the mouse and all fingers are still, so that no click can land on a new screen by accident.
     /// </summary>
     public static bool IsPlayerWatching => InputState.Current.SecondsAtRest > ShortRest && BootScreen.Instance is null;
 
-    /// <summary>The player is looking at the shop, and nothing more pressing waits. For news that is the player's due.</summary>
+    /// <summary>
+    /// The player is looking at the shop, and nothing more urgent is waiting. This is for news that the player must get.
+    /// </summary>
     public static bool IsNow =>
         IsPlayerWatching
         && PopupController.Instance is { IsSomethingBeingShown: false, IsPopupVisible: false }
@@ -29,7 +30,7 @@ public sealed class QuietMoment
         && !GameState.IsAnyTutorialActive;
 
     /// <summary>
-    /// For announcements and offers: also with time to play between them, after a look at a new shop, and a longer rest.
+    /// For announcements and offers. They also need time to play between them, time to look at a new shop, and a longer rest.
     /// </summary>
     public static bool IsForInvitation =>
         IsNow
@@ -38,7 +39,7 @@ public sealed class QuietMoment
         && TravelManager.Instance.SecondsSinceArrival > PauseAfterArrival
         && FrameTime.RealNow - World.Shared<QuietMoment>().lastInvitation > PauseAfterInvitation;
 
-    /// <summary>An announcement or an offer opens unasked in this frame. The pause begins when it has gone.</summary>
+    /// <summary>To be called when an announcement or an offer opens by itself. The pause begins when it has closed.</summary>
     public static void NoteInvitation() => CoroutineManager.Spawn(World.Shared<QuietMoment>().FollowInvitation());
 
     private IEnumerator<Wait> FollowInvitation()

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Whether a screen is shown as it is made, or later by whoever asked for it.</summary>
+/// <summary>Whether a screen is shown at once, or later by the code that asked for it.</summary>
 public enum ePopupAppeareance
 {
     APPEAR = 1,

@@ -12,7 +12,7 @@ public static class RarityFrames
     /// <summary>The small card of rows and summaries, 60 x 74.</summary>
     public static Sprite? LookupMini(RarityLevels rarity) => Find("cards/mini", rarity);
 
-    /// <summary>What fills the screen behind a reward.</summary>
+    /// <summary>The picture that fills the screen behind a reward.</summary>
     public static Sprite? LookupBackdrop(RarityLevels rarity) => Find("ui/backdrop", rarity);
 
     private static Sprite? Find(string family, RarityLevels rarity) =>

@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 /// <summary>Asks whether to close the game.</summary>
 public sealed class PopupQuitGame : BasePopup
 {
-    /// <summary>The key that asked takes the question back, also in a tutorial.</summary>
+    /// <summary>The key that brought up the question also closes it, even in a tutorial.</summary>
     public override bool IsAbleToHideItself => true;
 
     private static bool IsUnsaved => GameStateSaveManager.Instance.IsFailing;

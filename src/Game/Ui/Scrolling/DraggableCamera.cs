@@ -1,9 +1,9 @@
 namespace Greenstack.Game;
 
-/// <summary>Moves the camera up and down the shop: with the finger, gliding on, and springing back from the ends.</summary>
+/// <summary>Moves the camera up and down the shop: it follows the finger, glides on, and springs back from the ends.</summary>
 public sealed class DraggableCamera : BaseComponent
 {
-    /// <summary>How far a finger can pull the view past an end; it gives way less and less on the way there.</summary>
+    /// <summary>How far a finger can pull the view past an end. The resistance grows on the way there.</summary>
     public const float MaxScrollPastEdge = 140;
 
     private const float WheelStep = 110;
@@ -39,7 +39,7 @@ public sealed class DraggableCamera : BaseComponent
 
     public float CameraMaxY => rootBoundsCollider?.WorldBounds.Top - Camera.OrthographicSize ?? float.PositiveInfinity;
 
-    /// <summary>Whatever is written, the camera goes home: to the dispensary.</summary>
+    /// <summary>Whatever value is set, the camera goes back to the dispensary.</summary>
     public Vector2 NormalizedPosition
     {
         set => Owner.Position = new Vector2(ShopLayout.CenterX, 0);
@@ -52,7 +52,7 @@ public sealed class DraggableCamera : BaseComponent
         return Vector2.Clamp(Vector2.Zero, Vector2.Min(toMin, toMax), Vector2.Max(toMin, toMax));
     }
 
-    /// <summary>A hold stops every movement; letting go sends a view that is past an end back.</summary>
+    /// <summary>Holding stops every movement. Letting go sends the view back if it is past an end.</summary>
     public void Press(bool isPressed)
     {
         mPressed = isPressed;
@@ -68,7 +68,7 @@ public sealed class DraggableCamera : BaseComponent
         Owner.KillTweens();
     }
 
-    /// <summary>One step of a finger, in world units. The first after a press moves nothing.</summary>
+    /// <summary>One movement of a finger, in world units. The first one after a press has no effect.</summary>
     public void Drag(Vector2 delta, float deltaTime)
     {
         if (!mDragStarted)
@@ -173,7 +173,7 @@ public sealed class DraggableCamera : BaseComponent
 
     private void LimitOvershoot() => Owner.Y = Confine(Owner.Y, MaxScrollPastEdge);
 
-    // Bounds lower than the view swap the two limits: then it is they that must stay inside it.
+    // If the bounds are lower than the view, the two limits swap, and the bounds must stay inside the view.
     private float Confine(float y, float slack = 0) =>
         Math.Clamp(y, Math.Min(CameraMinY, CameraMaxY) - slack, Math.Max(CameraMinY, CameraMaxY) + slack);
 }

@@ -3,16 +3,18 @@ namespace Greenstack.Game;
 /// <summary>Keeps the camera's bounds as tall as the shop, with room for the bars at both ends.</summary>
 public sealed class GameScrollingArea(DraggableCamera camera) : Singleton<GameScrollingArea>
 {
-    /// <summary>Between the building site and the bars above it: room for the town, its clouds and its weather.</summary>
+    /// <summary>The space between the building site and the bars above it, for the town, its clouds and its weather.</summary>
     private const float SkyHeight = 210;
 
-    /// <summary>Below the dispensary: the bar of buttons.</summary>
+    /// <summary>The space below the dispensary, for the bar of buttons.</summary>
     private const float PaddingBelow = 100;
 
     /// <summary>While replanting only the tables count, with this much more at either end.</summary>
     private const float ReplantingPadding = 275;
 
-    /// <summary>Has the first table and both rooms' buttons in it, and ends above the heads at the counter.</summary>
+    /// <summary>
+    /// At this height the view shows the first table and both rooms' buttons, and ends above the heads at the counter.
+    /// </summary>
     private const float FirstTableInSightY = 235;
 
     private readonly BoxCollider box = new();

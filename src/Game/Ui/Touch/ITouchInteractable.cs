@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Something in the world that answers a finger.</summary>
+/// <summary>Something in the world that reacts to a finger.</summary>
 public interface ITouchInteractable
 {
     void Swiped(Touch touch);
@@ -8,7 +8,7 @@ public interface ITouchInteractable
     /// <summary>A finger came down on it and was lifted there, without scrolling.</summary>
     void Tapped(Touch touch);
 
-    /// <summary>In every frame with a finger over it, the first and the last included.</summary>
+    /// <summary>Called in every frame with a finger over it, including the first and the last.</summary>
     void Interact(Touch touch);
 
     void TouchStarted(Touch touch);

@@ -1,14 +1,14 @@
 namespace Greenstack.Game;
 
-/// <summary>Hands the first finger to the world: to what it touches, and as a drag to the camera.</summary>
+/// <summary>Passes the first finger on to the world: to whatever it touches, and as a drag to the camera.</summary>
 public sealed class TouchController(DraggableCamera camera) : Singleton<TouchController>
 {
     public const string InteractableLayer = "Gameplay Interactable";
 
-    /// <summary>How far a finger may stray and still tap.</summary>
+    /// <summary>How far a finger may move and still count as a tap.</summary>
     public const float ScrollMoveDelta = 12;
 
-    /// <summary>The tap that closes a screen must not fall through it.</summary>
+    /// <summary>The tap that closes a screen mustn't also hit what is behind it.</summary>
     private const double DeafAfterPopup = 0.1;
 
     private readonly TouchIndicator indicator = new();
@@ -20,7 +20,7 @@ public sealed class TouchController(DraggableCamera camera) : Singleton<TouchCon
         Scrolling,
     }
 
-    /// <summary>The present or last touch has been a drag, whose closing click a button in the world ignores.</summary>
+    /// <summary>The current or last touch was a drag, so buttons in the world ignore the click that ends it.</summary>
     public static bool DidScrollLastTouch => Instance is { DidScroll: true };
 
     /// <summary>The camera follows the finger.</summary>
@@ -43,7 +43,7 @@ public sealed class TouchController(DraggableCamera camera) : Singleton<TouchCon
 
     public bool IsTouchEventConsumed { get; private set; }
 
-    /// <summary>The touch lies on a widget that belongs to nothing touchable.</summary>
+    /// <summary>The touch is on a widget that isn't part of anything touchable in the world.</summary>
     public bool IsTouchOverUI =>
         UiPointer.Current.HitAt(LastTouch.Position) is { } hit && hit.FindAbove<TouchableObject>() is null;
 
@@ -131,7 +131,7 @@ public sealed class TouchController(DraggableCamera camera) : Singleton<TouchCon
             camera.Drag(new Vector2(0, touch.Delta.Y * GameScene.Required.WorldUnitsPerPixel), FrameTime.SmoothDelta);
         DidScroll |= !IsNearStart(touch);
 
-        // A button in the world travels with the finger, so it would never notice that the finger has left.
+        // A button in the world moves along with the finger, so it would never notice that the finger has left.
         if (DidScroll)
             UiPointer.Current.CancelPress();
     }

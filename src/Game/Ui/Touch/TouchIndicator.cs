@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>The rings that spread where fingers come down. A few take turns, so that tapping leaves no garbage.</summary>
+/// <summary>
+/// The rings that spread where fingers come down. A few rings are reused in turn, so that tapping leaves no garbage.
+/// </summary>
 public sealed class TouchIndicator : Component
 {
     private const int RingCount = 4;

@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Base of what the player can touch in the world: it hears of fingers over its own or a child's touch area.</summary>
+/// <summary>
+/// Base of what the player can touch in the world: it is told about fingers over its own or a child's touch area.
+/// </summary>
 public abstract class TouchableObject : BaseComponent, ITouchInteractable
 {
     public virtual void Swiped(Touch touch)
@@ -19,7 +21,7 @@ public abstract class TouchableObject : BaseComponent, ITouchInteractable
     {
     }
 
-    /// <summary>Makes a rectangle of the object's own space answer to fingers.</summary>
+    /// <summary>Makes a rectangle in the object's own space react to fingers.</summary>
     protected BoxCollider AddTouchArea(Rect area) =>
         Owner.Add(new BoxCollider { Offset = area.Center, Size = area.Size, Layer = TouchController.InteractableLayer });
 }

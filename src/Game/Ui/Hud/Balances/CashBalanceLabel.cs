@@ -1,9 +1,9 @@
 namespace Greenstack.Game;
 
-/// <summary>Shows the current country's cash, but for what is still flying here.</summary>
+/// <summary>Shows the current country's cash, without what is still on its way here.</summary>
 public sealed class CashBalanceLabel(Image icon) : SpinValueLabel
 {
-    /// <summary>A single digit before the point leaves room for two behind it.</summary>
+    /// <summary>A single digit before the decimal point leaves room for two after it.</summary>
     protected override int Precision => Math.Log10(TargetValue) % 3 < 1 ? 2 : 1;
 
     protected override void OnStart()

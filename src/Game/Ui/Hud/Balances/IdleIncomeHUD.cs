@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// What the current location earns in a second, at the right end of the cash bar. It is orange and marked while one room
-/// holds the others far back, and a tap opens the details.
+/// What the current location earns in a second, at the right end of the cash bar. It is orange and marked while one room slows
+/// the others down a lot. A tap opens the details.
 /// </summary>
 public sealed class IdleIncomeHUD : GameButton
 {
@@ -33,6 +33,6 @@ public sealed class IdleIncomeHUD : GameButton
         IncomeLabel.Tint = IsBlocked() ? Palette.Orange : Palette.GainOnDark;
     }
 
-    /// <summary>No lesson is disturbed by a warning that can't be looked into yet.</summary>
+    /// <summary>There is no warning while the details can't be opened, so that it doesn't disturb a lesson.</summary>
     private bool IsBlocked() => IsEnabled && BottleNeckAlertController.Instance?.LastBottleNeck is not null;
 }

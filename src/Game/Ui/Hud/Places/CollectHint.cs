@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The word on a chip whose reward waits. In a language whose word is too long, a gift stands in its place.</summary>
+/// <summary>The word on a chip whose reward is waiting. If a language's word is too long, a gift takes its place.</summary>
 public sealed class CollectHint : Widget
 {
     private readonly UILocSheet word = new("label-collect", HudChip.RewardStyle) { ToUpper = true };

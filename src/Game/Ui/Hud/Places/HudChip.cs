@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>A wide piece of the ledge: a disc, and beside it one or two lines. It turns gold while a reward waits.</summary>
+/// <summary>
+/// A wide piece of the ledge: a disc with one or two lines next to it. It turns gold while a reward is waiting.
+/// </summary>
 public class HudChip : LedgePiece
 {
     public const float ChipWidth = 110;

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The second bar, below the balances, and at an event the goal strip below that. Every piece has a spot of its own,
-/// which stays empty without it, so that nothing moves when another piece comes or goes.
+/// The second bar, below the balances, and at an event the goal strip below that. Every piece has a spot of its own, which
+/// stays empty when it isn't there, so that nothing moves when pieces come and go.
 /// </summary>
 public sealed class Ledge : Widget
 {
@@ -33,7 +33,7 @@ public sealed class Ledge : Widget
             EventExitSpot.ShownWhen(IsAtEvent));
     }
 
-    /// <summary>For the button of the current location. What is added to a spot lies in its middle.</summary>
+    /// <summary>For the button of the current location. Whatever is added to a spot is centred in it.</summary>
     public Widget PlaceSpot { get; } = Spot(4, 50);
 
     public Widget BoostSpot { get; } = Spot(56, HudChip.ChipWidth);
@@ -48,7 +48,7 @@ public sealed class Ledge : Widget
     /// <summary>Takes the sidebar's place at an event.</summary>
     public Widget EventExitSpot { get; } = Spot(400, 132);
 
-    /// <summary>Seen only at an event. Its pieces are placed from its own upper left corner.</summary>
+    /// <summary>Only visible at an event. Its pieces are placed relative to its own upper left corner.</summary>
     public Widget EventStrip { get; } = new Widget { CatchesPointer = true }.At(0, BarHeight, Screen.Width, StripHeight);
 
     /// <summary>Keeps the ledge behind the top bar, until a new player has a use for it.</summary>

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A button of the ledge. It answers over the ledge's whole height, and bounces in whenever it appears.</summary>
+/// <summary>A button of the ledge. It can be pressed over the ledge's whole height, and bounces in whenever it appears.</summary>
 public abstract class LedgePiece : GameButton
 {
     private const float BounceSeconds = 0.5f;

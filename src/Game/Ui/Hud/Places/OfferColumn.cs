@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The offer icons, stacked up the cart's shaft from above the table tools. An icon that the banners would touch
-/// slides out to the left, and returns when there is room.
+/// The offer icons, stacked up the cart's shaft from above the table tools. An icon that gets in the way of the banners slides
+/// out to the left, and returns when there is room.
 /// </summary>
 public sealed class OfferColumn : Widget
 {
@@ -17,7 +17,7 @@ public sealed class OfferColumn : Widget
 
     public OfferColumn() => this.Stretch();
 
-    /// <summary>The icon holds a place while it is active, and leaves the column by being destroyed.</summary>
+    /// <summary>The icon takes up a place while it is active. To remove it, destroy it.</summary>
     public T Place<T>(T icon, OfferRank rank)
         where T : Widget
     {
@@ -46,7 +46,7 @@ public sealed class OfferColumn : Widget
         }
     }
 
-    /// <summary>Carries an icon, so that the icon's own bounce and the column's moves don't meet.</summary>
+    /// <summary>Carries an icon, so that the icon's own bounce and the column's moves don't get in each other's way.</summary>
     private sealed class Berth : Widget
     {
         private float? y;

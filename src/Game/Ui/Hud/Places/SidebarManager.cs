@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The row of round buttons at the ledge's right end; one stands there while it has something to offer.</summary>
+/// <summary>The row of round buttons at the ledge's right end. A button is only there while it has something to offer.</summary>
 public sealed class SidebarManager : Singleton<SidebarManager>
 {
     private readonly Widget disabledGroup = new() { Active = false };

@@ -13,7 +13,7 @@ public sealed class ButtonPressAndHold(Action? onHoldTriggered = null) : Compone
 
     public Action? OnHoldTriggered { get; set; } = onHoldTriggered;
 
-    /// <summary>How long a press lasts before it begins to count as a hold: time for a finger to start scrolling.</summary>
+    /// <summary>How long a press lasts before it counts as a hold. This gives a finger time to start scrolling.</summary>
     public float Patience { get; init; }
 
     public int TimeStepIndex { get; private set; }
@@ -21,7 +21,9 @@ public sealed class ButtonPressAndHold(Action? onHoldTriggered = null) : Compone
     /// <summary>In real seconds.</summary>
     public double TimeLastTriggered { get; private set; } = double.NegativeInfinity;
 
-    /// <summary>This press has repeated. It still holds during the click that ends it, which should then be ignored.</summary>
+    /// <summary>
+    /// This press has repeated. It is still true during the click that ends the press, which should then be ignored.
+    /// </summary>
     public bool IsHolding => TimeStepIndex > 1;
 
     public float NextTriggerTime => TimeSteps[Math.Min(TimeStepIndex, TimeSteps.Length - 1)];

@@ -16,10 +16,10 @@ public sealed class ButtonShine : Widget
     /// <param name="sweepsWhen">Asked every frame in sight.</param>
     public ButtonShine(Func<bool> sweepsWhen) => this.Stretch(new Edges(1.5f, 1.5f, 1.5f, 7)).ShownWhen(sweepsWhen);
 
-    /// <summary>The breathing of a glow behind a button; all of them keep time.</summary>
+    /// <summary>How bright the pulsing glow behind a button is. All of them pulse together.</summary>
     public static float GlowAlpha => 0.85f + (0.15f * (float)Math.Sin(FrameTime.Now * Math.Tau));
 
-    /// <summary>The short swell with which a button in the world answers.</summary>
+    /// <summary>The short pulse with which a button in the world responds.</summary>
     public static void Bump(Widget button)
     {
         button.KillTweens(complete: true);
@@ -38,7 +38,7 @@ public sealed class ButtonShine : Widget
         if (share >= 1)
             return;
 
-        // Ever narrower bands on top of each other make a soft edge.
+        // Narrower and narrower bands on top of each other make a soft edge.
         float middle = float.Lerp(Rect.Left - BandWidth, Rect.Right + BandWidth, share);
         for (int layer = 1; layer <= Layers; layer++)
         {

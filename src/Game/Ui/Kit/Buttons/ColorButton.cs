@@ -10,7 +10,7 @@ public class ColorButton : GameButton
 
     public Tone Tone { get; set; }
 
-    /// <summary>Grey although it still answers, as when a tap leads to a way out.</summary>
+    /// <summary>Grey, although it still works: for example when a tap offers a way to get what is missing.</summary>
     public Func<bool>? GreyWhen { get; set; }
 
     protected virtual bool LooksGrey => !IsEnabled || GreyWhen?.Invoke() == true;
@@ -26,11 +26,11 @@ public class ColorButton : GameButton
         ShowTone(tone);
     }
 
-    /// <summary>Dresses what stands on the button.</summary>
+    /// <summary>Adapts what is on the button to its tone.</summary>
     protected virtual void ShowTone(Tone tone)
     {
     }
 
-    /// <summary>Has <see cref="ShowTone"/> called again.</summary>
+    /// <summary>Causes <see cref="ShowTone"/> to be called again.</summary>
     protected void Redress() => shownTone = null;
 }

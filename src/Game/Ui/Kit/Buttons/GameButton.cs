@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A button that is heard: any picture, or an area around other widgets.</summary>
+/// <summary>A button that makes a sound: any picture, or an area around other widgets.</summary>
 public class GameButton : Button
 {
     public const string DefaultSound = "UI-Button";
@@ -18,7 +18,9 @@ public class GameButton : Button
     /// <summary>Null where the action has a sound of its own.</summary>
     public string? ClickSound { get; set; } = DefaultSound;
 
-    /// <summary>Not on terms that nobody can have read yet, or that the coming time may change.</summary>
+    /// <summary>
+    /// It isn't while the price may be too new to have been read, or may change because the clock is being set.
+    /// </summary>
     protected override bool IsReadyToPay => !TimeManager.IsSyncing && this.FindAbove<BasePopup>() is not { IsJustOpened: true };
 
     protected override void OnClick()

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// A button with a currency and a price, below or beside an optional word. When the price is too high it turns grey,
-/// with a pale red figure, and still answers: its action decides what to offer then.
+/// A button with a currency and a price, below or next to an optional word. When the price is too high it turns grey, with a
+/// pale red figure, but it still works: its action decides what to offer then.
 /// </summary>
 public class PriceButton : ColorButton
 {

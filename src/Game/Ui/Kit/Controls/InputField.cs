@@ -12,7 +12,7 @@ public sealed class InputField : TextInput
             Placeholder = LocalizationController.Format(placeholderKey);
     }
 
-    /// <summary>The field that a screen is about: tall, with large letters in its middle.</summary>
+    /// <summary>A screen's main field: tall, with large centred letters.</summary>
     public static InputField Prominent(int maxLength) =>
         new(style: TextStyles.Name with { Size = 22 }) { Name = "Input", Height = 54, MaxLength = maxLength, IsCentered = true };
 }

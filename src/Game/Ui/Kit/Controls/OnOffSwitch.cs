@@ -16,6 +16,6 @@ public sealed class OnOffSwitch : Switch
         Clicked += () => SoundManager.Play(Segment.Sound);
     }
 
-    // The pictures at rest have a knob and a mark of their own.
+    // The pictures for a switch at rest include a knob and a mark.
     protected override Sprite? ShownSprite => IsSliding ? (IsOn ? trackOn : trackOff) : base.ShownSprite;
 }

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A vertical list that takes the room left in its window, shaded at the ends beyond which more lies.</summary>
+/// <summary>A vertical list that takes the room left in its window. Its ends are shaded where there is more to see.</summary>
 public sealed class ScrollList : ScrollView
 {
     private const float FadeWay = 30;

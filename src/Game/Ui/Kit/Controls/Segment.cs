@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A choice of two or three words, lying or standing; a gold plate slides to the chosen one.</summary>
+/// <summary>A choice of two or three words, side by side or stacked. A gold plate slides to the chosen one.</summary>
 public sealed class Segment : Image
 {
     public const string Sound = "Toggle-Max-Upgrade";
@@ -45,7 +45,7 @@ public sealed class Segment : Image
             return;
         platePlace = place;
 
-        // The anchors lie on the whole track, the choices inside its padding: hence margins that shift along.
+        // The anchors refer to the whole track, but the choices are inside its padding, so the margins shift along.
         float from = place / words.Count;
         float to = (place + 1) / words.Count;
         float before = Padding.Left * (1 - (2 * from));

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Shows one child of its object: the way a screen switches between alternative contents.</summary>
+/// <summary>Shows one child of its object, so that a screen can switch between alternative contents.</summary>
 /// <param name="defaultContentName">The child shown on the first frame, unless another has been asked for by then.</param>
 public sealed class TransformToggle(string defaultContentName = "") : Component
 {

@@ -9,17 +9,19 @@ public sealed class Badge : Image
     private static readonly TextStyle CountStyle = new() { Size = 13.5f };
 
     /// <summary>Shown while the count is above 0.</summary>
-    /// <param name="isDue">While it says no, the mark is pale: the player can't do anything about the count yet.</param>
+    /// <param name="isDue">
+    /// While this is false the mark is pale, because the player can't do anything about the count yet.
+    /// </param>
     public Badge(Func<int> count, Func<bool>? isDue = null)
         : base("ui/badge-count")
     {
-        // Some count over the whole collection, so the label shows the answer and doesn't ask again.
+        // Some counts go through the whole collection, so the label reuses the answer instead of asking again.
         int counted = 0;
 
         if (isDue is not null)
             OnRefresh = () => Alpha = isDue() ? 1 : PaleAlpha;
 
-        // Wider than the other marks, so it grows inwards: on the last tile of a row it would leave the screen.
+        // It is wider than the other marks, so it grows inwards, or on the last tile of a row it would leave the screen.
         this.Pin(Anchor.TopRight, 5, 6, Anchor.Right).ShownWhen(() => (counted = count()) > 0);
         AddChild(new NumberLabel(() => counted, shown => shown > LargestCount ? $"{LargestCount}+" : $"{shown}", CountStyle));
     }
@@ -29,7 +31,7 @@ public sealed class Badge : Image
     {
     }
 
-    /// <summary>With another picture, such as "ui/badge-check" or "ui/badge-up".</summary>
+    /// <summary>A mark with another picture, such as "ui/badge-check" or "ui/badge-up".</summary>
     public Badge(string sprite, Func<bool> isShown)
         : base(sprite) => this.Pin(Anchor.TopRight, -6, 6, Anchor.Center).ShownWhen(isShown);
 }

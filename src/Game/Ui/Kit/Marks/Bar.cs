@@ -1,13 +1,10 @@
 namespace Greenstack.Game;
 
-/// <summary>
-/// A sunk track with a fill: green for work and cards, gold for milestones. A label given as a child stands on
-/// it.
-/// </summary>
+/// <summary>A sunk track with a fill: green for work and cards, gold for milestones. A child label is shown on it.</summary>
 public sealed class Bar : Image
 {
     /// <param name="tone">Green, gold, blue, red or violet.</param>
-    /// <param name="share">Asked every frame in sight; without it, set <see cref="Share"/>.</param>
+    /// <param name="share">Asked every frame in sight. If left out, set <see cref="Share"/>.</param>
     public Bar(Tone tone, Func<float>? share = null, bool isThin = false)
     {
         string look = isThin ? "ui/bar-thin" : "ui/bar-thick";
@@ -21,7 +18,7 @@ public sealed class Bar : Image
 
     public Image Filling { get; }
 
-    /// <summary>A green fill behind the real one: where the next purchase leads.</summary>
+    /// <summary>A green fill behind the real one, which shows where the next purchase would lead.</summary>
     public Image Preview { get; }
 
     public float Share { get => Filling.Fill; set => Filling.Fill = value; }

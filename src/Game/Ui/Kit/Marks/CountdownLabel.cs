@@ -8,16 +8,16 @@ public sealed class CountdownLabel(Func<double> seconds, TextStyle? style = null
 
     private (double Seconds, string? Pattern) shown = (-1, null);
 
-    /// <summary>Above 0, the time reads "1d 4h" with at most so many parts, and not "28:00:05".</summary>
+    /// <summary>If above 0, the time reads "1d 4h" with at most this many parts, instead of "28:00:05".</summary>
     public int ReadableParts { get; init; }
 
-    /// <summary>The key of a text in whose "{0}" the time stands.</summary>
+    /// <summary>The key of a text whose "{0}" is replaced by the time.</summary>
     public string? TextID { get; set; }
 
-    /// <summary>Takes the place of <see cref="TextID"/>'s text, for words that come from elsewhere.</summary>
+    /// <summary>Replaces the text of <see cref="TextID"/>, for words that come from elsewhere.</summary>
     public string? Pattern { get; set; }
 
-    /// <summary>The key of a text that takes the place of all else when no time is left.</summary>
+    /// <summary>The key of a text that is shown instead when no time is left.</summary>
     public string? EndedID { get; set; }
 
     protected override void Poll()

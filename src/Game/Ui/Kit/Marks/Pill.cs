@@ -6,7 +6,7 @@ public sealed class Pill : Image
     public const string Dark = "ui/pill";
     public const string OnPaper = "ui/pill-paper";
 
-    /// <summary>Has a clock of its own, so it needs no icon.</summary>
+    /// <summary>This one includes a clock, so it needs no icon.</summary>
     public const string Timer = "ui/timer";
 
     public Pill(Label label, string? icon = null, string look = Dark, float iconSize = 34)

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// A sprite drawn about its pivot instead of being fitted. It has no size: its place is the pivot. Enlarged, it takes
-/// the sprite's close-up if there is one.
+/// A sprite that is placed by its pivot instead of being fitted into a rectangle. It has no size. When enlarged, it uses the
+/// sprite's close-up if there is one.
 /// </summary>
 public class PivotPicture : Widget
 {
@@ -31,7 +31,7 @@ public class PivotPicture : Widget
     {
         get
         {
-            // Asking for the close-up's pixels loads them; until they have come, the plain picture stands in.
+            // Asking for the close-up's pixels loads them. Until they are there, the plain picture is shown.
             bool isLarge = (ToWorld(Vector2.UnitY) - WorldPosition).Length() > LargestPlainZoom;
             return isLarge && closeUp?.Region is not null ? closeUp : Sprite;
         }

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Makes its widget a hint that is hidden until it is asked for, and that a tap anywhere puts away:
-/// <c>new Panel(TooltipComponent.Look).Holding(text).With(tooltip)</c>.
+/// Makes its widget a hint that is hidden until it is asked for, and that a tap anywhere closes: <c>new
+/// Panel(TooltipComponent.Look).Holding(text).With(tooltip)</c>.
 /// </summary>
 public sealed class TooltipComponent : BaseComponent
 {
@@ -12,12 +12,12 @@ public sealed class TooltipComponent : BaseComponent
 
     public string HideSoundName { get; set; } = "Pop-Out";
 
-    /// <summary>Unseen, and large enough to cover the screen from wherever the hint stands.</summary>
+    /// <summary>Invisible, and large enough to cover the screen wherever the hint is.</summary>
     public Button HideButtonRoot { get; } = new Button { PressedZoom = 1, TouchMargin = Screen.Height }.Stretch();
 
     public bool IsVisible => Owner.IsActiveInScene;
 
-    /// <summary>Hides a hint that is up.</summary>
+    /// <summary>Hides the hint if it is already shown.</summary>
     public void Show()
     {
         if (IsVisible)

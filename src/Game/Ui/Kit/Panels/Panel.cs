@@ -1,8 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>
-/// A column on a stretched picture, which gives it its padding. Its content stands in the middle of its height.
-/// </summary>
+/// <summary>A column on a stretched picture, which determines its padding. Its content is centred vertically.</summary>
 public class Panel : Column
 {
     /// <summary>White and raised: things that belong together, with dividers between them.</summary>
@@ -32,7 +30,7 @@ public class Panel : Column
 
     public Image Background { get; }
 
-    /// <summary>Asked every frame in sight, for a panel whose look follows a state.</summary>
+    /// <summary>Asked every frame in sight, for a panel whose look depends on a state.</summary>
     public Func<string>? LookSource { get; set; }
 
     protected override Edges DefaultPadding => Background.Padding;

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>The violet plate that heads a part of a long list.</summary>
+/// <summary>The violet heading of a part of a long list.</summary>
 public sealed class Section : Image
 {
     public Section(string? textKey)

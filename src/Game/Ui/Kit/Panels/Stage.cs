@@ -6,7 +6,7 @@ public sealed class Stage : Image
     public const string Day = "ui/stage-day";
     public const string Night = "ui/stage-night";
 
-    // Clipping is square, so it stays far enough inside to spare the round corners.
+    // Clipping is rectangular, so it stays far enough inside to leave out the round corners.
     private const float ClipInset = 5;
 
     /// <param name="look">One of the constants, or what <see cref="Of"/> gives.</param>

@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// The frame of a screen, with its title and close button. It is a column: its children stand one below the other on
-/// the paper, and it is as tall as they are unless it is given a height. Unplaced, it stands in the middle of the screen.
+/// The frame of a screen, with its title and close button. It is a column: its children are stacked on the paper, and it is as
+/// tall as they are unless it is given a height. Unless placed, it is in the middle of the screen.
 /// </summary>
 public class Window : Panel
 {
@@ -38,7 +38,7 @@ public class Window : Panel
 
     public GameButton CloseButton { get; }
 
-    /// <summary>Without a close button the back key can't close the screen either.</summary>
+    /// <summary>If there is no close button, the back key can't close the screen either.</summary>
     public bool HasCloseButton { get => CloseButton.Active; set => CloseButton.Active = value; }
 
     protected override bool KeepsOwnSize => true;

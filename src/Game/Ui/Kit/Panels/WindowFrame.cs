@@ -11,10 +11,10 @@ public sealed class WindowFrame
 
     public static readonly WindowFrame Large = new("ui/frame-large", 480, "ui/title-ribbon");
 
-    /// <summary>One task; the title stands on its head.</summary>
+    /// <summary>For one task. The title is on the upper part of the frame.</summary>
     public static readonly WindowFrame Medium = new("ui/frame-medium", 400, null);
 
-    /// <summary>A question: no title and no close button.</summary>
+    /// <summary>For a question, without a title and a close button.</summary>
     public static readonly WindowFrame Small = new("ui/frame-small", 320, null);
 
     /// <summary>Rewards.</summary>

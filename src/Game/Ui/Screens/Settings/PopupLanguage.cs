@@ -1,9 +1,9 @@
 namespace Greenstack.Game;
 
-/// <summary>The choice of language. The mark moves at once; all screens close when the new texts are there.</summary>
+/// <summary>The choice of language. The mark moves at once, and all screens close when the new texts have loaded.</summary>
 public sealed class PopupLanguage : BasePopup
 {
-    /// <summary>Never translated, so that everybody finds their own.</summary>
+    /// <summary>These names are never translated, so that everybody finds their own language.</summary>
     public static string OwnNameOf(SupportedLanguage language) => language switch
     {
         SupportedLanguage.German => "Deutsch",

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Greenstack.Game;
 
-/// <summary>The player's options, and the ways to reach the makers.</summary>
+/// <summary>The player's options, and ways to contact the developers.</summary>
 public sealed class PopupSettings : BasePopup
 {
     public const string FeedbackSource = "Feedback";
@@ -12,7 +12,7 @@ public sealed class PopupSettings : BasePopup
     private readonly UILocSheet BuildIdLabel = new(null, TextStyles.Footnote);
     private string? shownSettingID;
 
-    // The first sign-in pays gems, which must be seen to land.
+    // The first sign-in pays gems, and the player should see them arrive.
     public PopupSettings() => ShowGemsHUD = true;
 
     private static OptionsState Options => GameState.Options;
@@ -72,7 +72,7 @@ public sealed class PopupSettings : BasePopup
 
     public void ViewPrivacyPolicy() => InAppBrowser.Open(DefaultSettings.PrivacyPolicyUrl);
 
-    /// <summary>Where nobody reads mail, there is the help page.</summary>
+    /// <summary>If there is no address for mail, this opens the help page.</summary>
     public void HelpClicked()
     {
         if (SupportMail.IsAvailable)

@@ -2,15 +2,17 @@ using System.Runtime.InteropServices;
 
 namespace Greenstack.Game;
 
-/// <summary>Begins a mail to the support, with what they need to know below the player's words.</summary>
+/// <summary>Starts a mail to support, with the details they need below the player's own words.</summary>
 public static class SupportMail
 {
     private const string GameTitle = "Greenstack";
 
     public static bool IsAvailable => GameSettingsManager.Instance.Defaults.SupportEmail.Length > 0;
 
-    /// <summary>False when there is no player or version to name. Without an address or a mail program it says so.</summary>
-    /// <param name="source">Tells the support where in the game the player was.</param>
+    /// <summary>
+    /// False if there is no player or version to name. If there is no address or no mail program, the player is told.
+    /// </summary>
+    /// <param name="source">Tells support where in the game the player was.</param>
     public static bool Write(string source)
     {
         string playerId = LiveState.Required.PlayerID;

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>An icon with a label beside it.</summary>
+/// <summary>An icon with a label next to it.</summary>
 public sealed class LabeledIcon : Row
 {
     public LabeledIcon(string? sprite, float iconSize, TextStyle? style = null)

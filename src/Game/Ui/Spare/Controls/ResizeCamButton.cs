@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Has the button that carries it measure anew how far the camera may scroll.</summary>
+/// <summary>Makes its button measure again how far the camera may scroll.</summary>
 public sealed class ResizeCamButton : Component
 {
     public static void Resize() => GameScrollingArea.Instance?.RefreshSize();

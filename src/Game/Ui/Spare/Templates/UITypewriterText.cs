@@ -15,7 +15,7 @@ public sealed class UITypewriterText : Component
     /// <summary>What the label said before the typing began.</summary>
     public string FullText => field ??= Label.text;
 
-    /// <summary>A label that has typed before shows the message at once.</summary>
+    /// <summary>If the label has been typed before, it shows the message at once.</summary>
     public static UITypewriterText Animate(UILabel label, string? message, float characterDelay, Action? callback)
     {
         label.text = message ?? label.text;

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Moves its object to and fro between two others, even while the game's time stands still.</summary>
+/// <summary>Moves its object back and forth between two others, even while the game's time stands still.</summary>
 public sealed class UnscaleTimeAnimationHand(SceneObject startPos, SceneObject endPos, float speed = 15) : Component
 {
     private const float Arrived = 0.001f;

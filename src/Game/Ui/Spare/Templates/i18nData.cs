@@ -10,8 +10,8 @@ public interface iI18nObjectData
 }
 
 /// <summary>
-/// A text id with its default. Every setter of the kit takes one in place of a text, and shows nothing for it:
-/// these ids belong to no text table. Words that the player reads go through <see cref="LocalizationController"/>.
+/// A text id with its default. Every setter of these templates accepts one in place of a text, but shows nothing for it,
+/// because these ids aren't in any text table. Words that the player reads go through <see cref="LocalizationController"/>.
 /// </summary>
 public record struct i18nData(string? id, string? defaultS) : iI18nObjectData
 {

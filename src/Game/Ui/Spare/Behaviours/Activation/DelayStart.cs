@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A part of a staged screen: it shows once the time that the screen hands in has reached its delay.</summary>
+/// <summary>A part of a staged screen: it appears once the time that the screen passes in has reached its delay.</summary>
 public sealed class DelayStart(float timer) : Component
 {
     public float Delay => timer;

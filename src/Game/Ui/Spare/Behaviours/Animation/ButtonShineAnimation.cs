@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Sweeps a shine across a button, with a rest between the sweeps.</summary>
+/// <summary>Sweeps a shine across a button, with a pause between the sweeps.</summary>
 public sealed class ButtonShineAnimation : Component
 {
     private float t;

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Lets its object swell and shrink evenly. New bounds take effect at the next turn.</summary>
+/// <summary>Makes its object grow and shrink evenly. New bounds take effect at the next turn.</summary>
 public sealed class ConstantPulse : Component
 {
     public float minimum;
@@ -15,7 +15,7 @@ public sealed class ConstantPulse : Component
     private float startScale;
     private float endScale;
 
-    /// <summary>Says what the next sweep will do.</summary>
+    /// <summary>Whether the next sweep will grow or shrink the object.</summary>
     private bool isExpanding;
 
     public void ToggleDirection()

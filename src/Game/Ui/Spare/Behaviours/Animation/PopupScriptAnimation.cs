@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>Grows its object from nothing whenever it is enabled.</summary>
-/// <param name="durationTime">The share of the full size that is gained in a second.</param>
+/// <param name="durationTime">By which share of its full size it grows per second.</param>
 public sealed class PopupScriptAnimation(float durationTime = 6) : Component
 {
     private Tween growth;

@@ -5,7 +5,7 @@ public sealed class RestartParticleSystem : Component
 {
     private ParticleEmitter? Emitter => Owner.Find<ParticleEmitter>();
 
-    // Or the emitter would throw its burst a second time.
+    // Otherwise the emitter would throw its burst twice.
     protected override void OnWake() => Emitter?.PlaysOnEnable = false;
 
     protected override void OnEnable()

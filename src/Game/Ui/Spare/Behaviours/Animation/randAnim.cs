@@ -1,6 +1,8 @@
 namespace Greenstack.Game;
 
-/// <summary>Draws the animator's parameter "rand" anew with a clip, so that transitions can choose among variations.</summary>
+/// <summary>
+/// Gives the animator's parameter "rand" a new random value with each clip, so that transitions can choose among variations.
+/// </summary>
 public sealed class randAnim
 {
     public enum StateSelection

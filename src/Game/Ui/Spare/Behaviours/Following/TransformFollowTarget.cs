@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Keeps its object beside another.</summary>
+/// <summary>Keeps its object next to another.</summary>
 public sealed class TransformFollowTarget : UIWorldAnchor
 {
     public Vector2 Offset { get; set; }

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Keeps its object on another.</summary>
+/// <summary>Keeps its object on top of another.</summary>
 public class UIWorldAnchor : Follower
 {
     public SceneObject? Target { get; set; }

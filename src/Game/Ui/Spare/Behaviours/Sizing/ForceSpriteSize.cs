@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Holds its object at a scale.</summary>
+/// <summary>Keeps its object at a fixed scale.</summary>
 public sealed class ForceSpriteSize : Component
 {
     public Vector2 Size { get; set; }

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Sizes its widget to another one.</summary>
+/// <summary>Makes its widget as large as another one.</summary>
 public sealed class RectTSizeFromTarget : RectTSizer
 {
     public Widget? Target { get; set; }

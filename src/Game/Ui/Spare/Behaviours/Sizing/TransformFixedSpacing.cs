@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Sets its children at fixed steps. An axis whose step isn't positive is left alone.</summary>
+/// <summary>Places its children at fixed distances. An axis whose distance isn't positive is left alone.</summary>
 public sealed class TransformFixedSpacing : Component
 {
     public Vector2 Spacing { get; set; }

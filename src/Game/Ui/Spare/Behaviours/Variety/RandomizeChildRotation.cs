@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Turns each child by an angle that looks random but follows from the salt.</summary>
+/// <summary>Turns each child by an angle that looks random but only depends on the salt.</summary>
 public sealed class RandomizeChildRotation : Component
 {
     public int RandomSalt { get; set; }
@@ -10,7 +10,7 @@ public sealed class RandomizeChildRotation : Component
 
     public void Refresh()
     {
-        // Seeding the world's dice instead would make the next crate predictable.
+        // Seeding the world's own random numbers instead would make the next crate predictable.
         foreach (SceneObject child in Owner.Children)
             child.Rotation = new Random(child.SiblingIndex + RandomSalt).NextSingle() * 360;
     }

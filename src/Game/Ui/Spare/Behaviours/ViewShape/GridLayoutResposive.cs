@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Sizes the cells of its grid by the view's proportions; the last entry within its tolerance holds.</summary>
+/// <summary>Sizes the cells of its grid by the view's proportions. The last entry within its tolerance applies.</summary>
 public sealed class GridLayoutResposive : Component
 {
     public (float Width, float Height, float Tolerance)[] aspectRatios = [];

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Sizes its widget by the view's proportions; the last entry that matches exactly holds.</summary>
+/// <summary>Sizes its widget by the view's proportions. The last entry that matches exactly applies.</summary>
 public class ResposiveList : WidgetBehaviour
 {
     public Vector2[] aspectRatios = [];

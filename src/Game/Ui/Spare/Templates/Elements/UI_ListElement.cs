@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 /// <summary>A picture with up to three texts and a button. Each part appears when it is given something to show.</summary>
 public abstract class UI_ListElement : UI_Component
 {
-    /// <param name="axis">Whether the words stand beside the picture or below it.</param>
+    /// <param name="axis">Whether the words are next to the picture or below it.</param>
     protected UI_ListElement(string look, Axis axis, float pictureSize)
     {
         TextAlign align = axis == Axis.Horizontal ? TextAlign.Left : TextAlign.Center;

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>A scrolling list of elements, shaded at the ends beyond which more lies.</summary>
+/// <summary>A scrolling list of elements. Its ends are shaded where there is more to see.</summary>
 public sealed class UI_ListObjects : UI_Component
 {
     public const float MIN_TO_HIDE_GRADIENT = 0.05f;

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Stands beside a <see cref="BasePopup"/> on its object, and gives it one kind of content.</summary>
+/// <summary>Belongs on the same object as a <see cref="BasePopup"/>, and gives it one kind of content.</summary>
 public abstract class PopupLayout : Component
 {
     private const string AlphaParameter = "Alpha";
