@@ -153,7 +153,7 @@ public sealed class LootRollTests : IDisposable
     [InlineData("Card", "abc:a:b", "1 common card", "a:b", 1)]
     [InlineData("ManagerCard", ":managers-rare", "1 rare manager card", "managers-rare", 1)]
     [InlineData("Strain", "4:sandstar", "Unlock Sandstar", "sandstar", 4)]
-    [InlineData("Boost", "income-4h", "4 hours of income", "income-4h", 1)]
+    [InlineData("Boost", "income-4h", "4 hours of income without boosts", "income-4h", 1)]
     [InlineData("Boost", "unknown", "", null, 0)]
     [InlineData("Chest", "Crate3", "Free crate", null, 0)]
     public void ARewardIsNamedAndBecomesALine(string type, string value, string label, string? table, int draws)

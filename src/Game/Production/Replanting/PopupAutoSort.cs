@@ -13,6 +13,8 @@ public sealed class PopupAutoSort : BasePopup
     private readonly ProfitOutlook outlook = new();
     private bool isInOrder;
 
+    private string WhyNotKey => LocationState.AssignedPlotCount < 2 ? "label-minTablesForSort" : "label-sort-nothing";
+
     private WatchButton VideoButton => field ??=
         new WatchButton(AdPlacements.AutoReplant, () => ActivateSort(triggeredFromAd: true), "button-sort")
         {
@@ -37,7 +39,7 @@ public sealed class PopupAutoSort : BasePopup
         sortedPPS.color = helps ? Palette.GainText : Palette.Text;
         trend.Alpha = helps ? 1 : 0;
         isInOrder = !LocationState.GrowRoom.IsOutOfOrder();
-        whyNot.SetText(LocationState.AssignedPlotCount < 2 ? "label-minTablesForSort" : "label-sort-nothing");
+        whyNot.SetText(WhyNotKey);
         outlook.Show(ManagerRoles.GrowRoom, helps ? sorted / now : null);
         ShowExamples();
     }
@@ -45,15 +47,9 @@ public sealed class PopupAutoSort : BasePopup
     /// <param name="triggeredFromAd">If true, a video has paid for the sort, and the free one's cooldown stays as it is.</param>
     public void ActivateSort(bool triggeredFromAd)
     {
-        if (LocationState.AssignedPlotCount < 2)
-        {
-            OverlayMessageManager.Say("label-minTablesForSort");
-            return;
-        }
-
         if (!LocationState.GrowRoom.TrySort(isPaid: triggeredFromAd))
         {
-            OverlayMessageManager.Say("label-sort-nothing");
+            OverlayMessageManager.Say(WhyNotKey);
             return;
         }
 

@@ -77,8 +77,10 @@ public sealed class ReplantingTests : SpendingTest
         PlantTables(1);
         StartReplanting();
         Tap("popup-title-autoSort");
+        Assert.Contains("Plant at least two tables to sort them", Popups.Owner.Texts());
+        Assert.Null(Popups.Owner.FindNamed("button-sort"));
 
-        Tap("button-sort");
+        Popups.Find<PopupAutoSort>()!.ActivateSort(triggeredFromAd: false);
 
         Assert.StartsWith("Plant at least two", Message);
         Assert.Equal((0, 0), (Cooldown, Home.TimeLastAutoSorted));
