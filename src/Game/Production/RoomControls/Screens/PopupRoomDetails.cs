@@ -97,7 +97,7 @@ public abstract class PopupRoomDetails : BasePopup
                 new Row
                 {
                     Gap = 14,
-                    Padding = new Edges(0, 2, 0, 12),
+                    Padding = new Edges(0, 2, 0, 0),
                     Children = [options.Sized(136, 60), buyButton.Tall(66).Flexible(), maxedButton.Tall(66).Flexible()],
                 },
             ],
