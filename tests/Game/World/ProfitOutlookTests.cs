@@ -76,13 +76,17 @@ public sealed class ProfitOutlookTests : GrowRoomTest
     [Fact]
     public void AStrainsTablesCountWhatMultipliesThem()
     {
-        Home.Plant(1, "rose", level: 5);
-        Home.PrestigeCount = 3;
-        Home.ProcessingRoom.AddLevels(100);
-        Home.Dispensary.AddLevels(100);
-        GameStateQuery.Instance.ClearAllCaches();
-
         StrainState rose = Game.State.FindOrCreateStrainState("rose");
+        rose.Level = 1;
+        Home.Plant(1, rose.Key, level: 50);
+        Home.PrestigeCount = 3;
+        Home.Dispensary.AddLevels(100);
+        while (RoomRates.Of(Home).Slowest == ManagerRoles.StockRoom)
+            Home.ProcessingRoom.AddLevels(1);
+        Assert.True(rose.IsHeldBackSomewhere());
+
+        Home.ProcessingRoom.AddLevels(100);
+        GameStateQuery.Instance.ClearAllCaches();
 
         Assert.Equal(Profit, rose.CurrentProductionByCountry(Home.CountryState.CountryId), tolerance: 1 + (0.01 * Profit));
         Assert.False(rose.IsHeldBackSomewhere());
@@ -105,6 +109,23 @@ public sealed class ProfitOutlookTests : GrowRoomTest
 
         Home.Plant(5);
         Assert.True(Profit < before);
+    }
+
+    [Fact]
+    public void ATableThatWaitsForTheDispensaryPromisesNoProfit()
+    {
+        PlantTables(100, 100);
+        Home.ProcessingRoom.AddLevels(300);
+        GameStateQuery.Instance.ClearAllCaches();
+        string before = ShownProfit;
+
+        PopupPickStrainForPlot picker = PopupController.Required.Get<PopupPickStrainForPlot>();
+        picker.ShowForPlot(Table(3), null);
+        Game.Run(0.2, frame: 0.1);
+        Assert.Contains(before, Outlook(picker));
+
+        Home.Plant(3);
+        Assert.Equal(before, ShownProfit);
     }
 
     [Fact]

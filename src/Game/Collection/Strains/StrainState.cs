@@ -74,13 +74,22 @@ public class StrainState(string key) : CollectibleState(key)
         PlotsIn(countryId).Sum(static plot => GameStateQuery.Multiplied(plot.ProfitPerSecond, plot.LocationState));
 
     /// <summary>
-    /// Whether it grows in a shop where another room is slower than the tables, so that the shop earns less than they produce.
+    /// Whether it grows in a shop where another room is slower than the tables, or would be after the strain's next level. That shop
+    /// earns less than its tables produce.
     /// </summary>
-    public bool IsHeldBackSomewhere() => GameStateQuery.AssignedPlotsNonEventLocations
-        .Where(plot => plot.StrainKey == Key)
-        .Select(static plot => plot.LocationState)
-        .Distinct()
-        .Any(static shop => RoomRates.Of(shop).Slowest != ManagerRoles.GrowRoom);
+    public bool IsHeldBackSomewhere()
+    {
+        double gain = (NextPropertyLevelSettings?.ProfitMultiplier / ProfitMultiplier ?? 1) - 1;
+        return GameStateQuery.AssignedPlotsNonEventLocations
+            .Where(plot => plot.StrainKey == Key)
+            .GroupBy(static plot => plot.LocationState)
+            .Any(tables =>
+            {
+                RoomRates rates = RoomRates.Of(tables.Key);
+                return (rates with { Grow = rates.Grow + (gain * tables.Sum(static plot => plot.ProfitPerSecond)) }).Slowest
+                    != ManagerRoles.GrowRoom;
+            });
+    }
 
     /// <summary>All of a strain's cards are granted through here.</summary>
     public void AwardCards(int cardCount, string source)

@@ -6,6 +6,7 @@ public sealed class PopupPickStrainForPlot : BasePopup
     private readonly UILocSheet plotName = new(null, TextStyles.Name) { Align = TextAlign.Left };
     private readonly UILocSheet longerTrip =
         new("popup-pick-strain-longer-trip", TextStyles.OnPaper(15) with { Color = Palette.LossText }) { Wrap = true };
+    private readonly ProfitOutlook outlook = new();
     private readonly PickUnlockedStrainList withSeeds = new() { MarksBest = true };
     private readonly OutOfSeedsStrainList withoutSeeds = new();
     private readonly PickLockedStrainList locked = new();
@@ -44,8 +45,10 @@ public sealed class PopupPickStrainForPlot : BasePopup
     public void Refresh()
     {
         plotName.SetText("label-table-number", SelectedPlot?.Index);
-        longerTrip.Active = SelectedPlot is { IsAssigned: false }
+        bool isNewTable = SelectedPlot is { IsAssigned: false };
+        longerTrip.Active = isNewTable
             && LocationState.ProcessingRoom.CartIncomeAfterNextTable < RoomRates.Of(LocationState).Throughput;
+        outlook.Show(ManagerRoles.GrowRoom, isNewTable && !longerTrip.Active ? 1 : null);
         withSeeds.Refresh();
         withoutSeeds.Refresh();
         locked.Refresh();
@@ -65,6 +68,7 @@ public sealed class PopupPickStrainForPlot : BasePopup
         [
             new Row { Gap = 6, Children = [new Icon("icons/table-add", 45), plotName.Flexible(), withSeeds.CreateSortButton()] },
             longerTrip,
+            outlook,
             new ScrollList(Sections(), new Edges(11, 0)).Flexible(),
         ],
     }.At(30, 85).Tall(765);

@@ -39,8 +39,9 @@ public sealed class StrainRow : Panel
     /// <summary>Adds the colour and the arrow that compare the profit with that of the strain growing now.</summary>
     public void ShowProfit(double perSecond, double now)
     {
-        ShowProfit(perSecond, perSecond > now ? Palette.GainText : perSecond < now ? Palette.LossText : Palette.Text);
-        trend.Active = perSecond != now;
-        trend.SetSprite(perSecond > now ? "ui/trend-up" : "ui/trend-down");
+        int change = StrainFigures.Rate(perSecond) == StrainFigures.Rate(now) ? 0 : perSecond.CompareTo(now);
+        ShowProfit(perSecond, change > 0 ? Palette.GainText : change < 0 ? Palette.LossText : Palette.Text);
+        trend.Active = change != 0;
+        trend.SetSprite(change > 0 ? "ui/trend-up" : "ui/trend-down");
     }
 }
