@@ -133,13 +133,17 @@ public sealed class ProfitOutlookTests : GrowRoomTest
     {
         PlantTables(100, 100, 100);
         Home.Dispensary.AddLevels(60);
-        BottleNeckAlertController alert = BottleNeckAlertController.Required;
-        alert.Refresh();
-        Assert.Equal(ManagerRoles.StockRoom, alert.LastBottleNeck);
+        Assert.Equal((ManagerRoles.StockRoom, true, "map-alert-processing"), Warnings());
 
         StartAbility("manager-03", BoosterTypes.Production, 100_000);
-        alert.Refresh();
-        Assert.Null(alert.LastBottleNeck);
+        Assert.Equal((null, false, null), Warnings());
+
+        (ManagerRoles?, bool, string?) Warnings()
+        {
+            Game.Run(1, frame: 0.02);
+            bool isSymbolShown = HUDController.Required.IncomeButton.Find<LocationInfoComponent>()!.IconImage!.Active;
+            return (BottleNeckAlertController.Required.LastBottleNeck, isSymbolShown, PopupMapTile.AlertOf(Home));
+        }
     }
 
     private static string Outlook(BasePopup screen) =>

@@ -76,6 +76,16 @@ public sealed partial class GameStateQuery : BaseGameManager<GameStateQuery>
     public bool IsProductionUnbalanced(string locationId) =>
         LocationHighestPPS(locationId) / LocationLowestPPS(locationId) > DefaultSettings.BalancedIdleRatio;
 
+    /// <summary>
+    /// The room that holds the others back, or null while they keep pace. While a manager's ability runs, another room than usual
+    /// may be the slowest. It doesn't count, since levels for it would be wasted.
+    /// </summary>
+    public ManagerRoles? FindLaggard(GrowLocationState location) =>
+        IsProductionUnbalanced(location.LocationId) && location.RoleCausingBottleneck is var room
+        && BaseRates(location).Bottleneck == room
+            ? room
+            : null;
+
     public bool IsUnderAdViewLimit(string locationId) =>
         DefaultSettings.AdViewMultiplierBoostMaxTime - GlobalAdBoostManager.Instance.LocationBoostTimeRemaining(locationId)
         > AdBoostHeadroomSeconds;

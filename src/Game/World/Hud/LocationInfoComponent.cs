@@ -11,7 +11,7 @@ public sealed class LocationInfoComponent : BaseComponent
     private const float FadeSeconds = 0.4f;
     private const float StillSeconds = 1.6f;
 
-    private ManagerRoles bottleneck = ManagerRoles.None;
+    private ManagerRoles? bottleneck;
     private (LocationGameSettings? Row, int Level) shown;
     private float blinkTime;
 
@@ -55,7 +55,7 @@ public sealed class LocationInfoComponent : BaseComponent
 
         PrestigeAvailableBadge?.Active = GameStateQuery.IsProductionUnbalanced(GameState.CurrentLocationId);
         if (IconImage is not null)
-            CheckBottleneck(IconImage, row.LocationId);
+            CheckBottleneck(IconImage);
     }
 
     protected override void OnStart() => Refresh();
@@ -72,12 +72,11 @@ public sealed class LocationInfoComponent : BaseComponent
         mark.Alpha = Math.Min(blinkTime, StillSeconds + (2 * FadeSeconds) - blinkTime) / FadeSeconds;
     }
 
-    private void CheckBottleneck(Image mark, string locationId)
+    private void CheckBottleneck(Image mark)
     {
-        mark.Active = ShouldBottleneckBeShown && LocationState.AssignedPlotCount > 0
-            && GameStateQuery.IsProductionUnbalanced(locationId);
-        ManagerRoles role = mark.Active ? GameStateQuery.RoleCausingBottleneck(locationId) : bottleneck;
-        if (role == bottleneck)
+        ManagerRoles? role = ShouldBottleneckBeShown ? BottleNeckAlertController.Instance?.LastBottleNeck : null;
+        mark.Active = role is not null;
+        if (role is null || role == bottleneck)
             return;
         bottleneck = role;
         mark.Sprite = AssetManager.FindSprite(IconPrefix + role switch

@@ -11,15 +11,8 @@ public sealed class BottleNeckAlertController : Singleton<BottleNeckAlertControl
 
     public static void OnClicked() => PopupController?.Create<PopupIdleDetails>();
 
-    public void Refresh()
-    {
-        // While a manager's ability runs, another room than usual may be the slowest, and levels for it would be wasted.
-        ManagerRoles room = LocationState.RoleCausingBottleneck;
-        bool lags = GameStateQuery.ProfitPerSecond > 1
-            && GameStateQuery.IsProductionUnbalanced(GameState.CurrentLocationId)
-            && RoomRates.BaseOf(LocationState).Bottleneck == room;
-        LastBottleNeck = lags ? room : null;
-    }
+    public void Refresh() =>
+        LastBottleNeck = GameStateQuery.ProfitPerSecond > 1 ? GameStateQuery.FindLaggard(LocationState) : null;
 
     protected override void OnUpdate()
     {

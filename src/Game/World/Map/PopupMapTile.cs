@@ -66,10 +66,12 @@ public sealed class PopupMapTile : GameButton
         { CanAffordRenovation: true } => "map-alert-renovation",
         { IsExpansionReady: true } => "map-alert-expansion",
         _ when GameStateQuery.Instance.LocationProfitPerSecond(location) <= 0 => "map-alert-no-income",
-        _ when !GameStateQuery.Instance.IsProductionUnbalanced(location.LocationId) => null,
-        { RoleCausingBottleneck: ManagerRoles.StockRoom } => "map-alert-processing",
-        { RoleCausingBottleneck: ManagerRoles.Dispensary } => "map-alert-dispensary",
-        _ => null,
+        _ => GameStateQuery.Instance.FindLaggard(location) switch
+        {
+            ManagerRoles.StockRoom => "map-alert-processing",
+            ManagerRoles.Dispensary => "map-alert-dispensary",
+            _ => null,
+        },
     };
 
     public void OnClicked()
