@@ -19,6 +19,7 @@ public sealed class StoreBoostTests : SpendingTest
 
         Assert.Equal((gems, 5f), (Game.State.Gems, ConsumableBoostManager.Instance.ActiveProfitMultiplier("1")));
         Assert.DoesNotContain("profit-5x-10m", Listed);
+        Assert.Contains("Boosts add up: 5x becomes 15x.", Popups.Owner.Texts());
         Assert.True(Popups.Find<PopupStore>()!.Boosts.isBoostOverlayBeingShown);
     }
 

@@ -47,6 +47,7 @@ ConsumableBoostSetting>(
     protected override void OnStart()
     {
         Listen(GameEvents.OnInventoryChanged, (_, _) => Refresh());
+        Listen(GameEvents.OnConsumableBoostStateChanged, _ => Refresh());
         Listen(GameEvents.OnGameConfigReloaded, Refresh);
     }
 }
