@@ -85,7 +85,7 @@ public sealed class ParticleEmitter(ParticleStyle style) : Renderer
     }
 
     /// <summary>
-    /// Drops the particles that have died, and adds those that the stream has thrown since then and that still live.
+    /// Drops the particles that have died, and adds those that the stream has thrown since the last call and that still live.
     /// </summary>
     private void CatchUp()
     {

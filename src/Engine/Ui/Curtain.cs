@@ -1,8 +1,8 @@
 namespace Greenstack.Engine;
 
 /// <summary>
-/// Hides what is below it, and takes its touches, until all its pictures have loaded, so that it appears in one piece. Mostly
-/// they are there from the start, and then it costs no time.
+/// Hides what is below it, and lets nothing there be pressed, until all its pictures have loaded, so that it appears in one
+/// piece. Mostly they are there from the start, and then it costs no time.
 /// </summary>
 public sealed class Curtain : Widget
 {
