@@ -258,15 +258,17 @@ public sealed class MapTests : IDisposable
         Assert.Equal(20_600, Home.Cash / second, tolerance: 50);
     }
 
-    [Fact]
-    public void AVideoPaysTheCountryForWhichItWasWatchedAlthoughThePlayerHasLeftIt()
+    [Theory]
+    [InlineData("CollectAll", 1000, 1)]
+    [InlineData("popup-map-boost-all", 0, 2)]
+    public void AVideoPaysTheCountryForWhichItWasWatchedAlthoughThePlayerHasLeftIt(string button, double cash, float boost)
     {
         game.State.Unlocked("2").UncollectedCash = 500;
         game.State.Unlocked("3").UncollectedCash = 9;
         OpenMapAndTap("popup-map-collect-double");
         var late = new TaskCompletionSource<HttpResponseMessage>();
         game.Intercept = request => $"{request.RequestUri}".Contains("session/time") ? late.Task : null;
-        game.World.Tap("CollectAll");
+        game.World.Tap(button);
         game.World.SetPaused(true);
         game.World.SetPaused(false);
         game.WatchVideo();
@@ -278,7 +280,8 @@ public sealed class MapTests : IDisposable
         TestGame.Deliver(late, $$"""{"data":{},"time":{{game.Services.Backend.Now}}}""");
         game.Run(1);
 
-        Assert.Equal((1000, abroad), (Home.Cash, game.State.CurrentCountryState.Cash));
+        Assert.Equal((cash, abroad), (Home.Cash, game.State.CurrentCountryState.Cash));
+        Assert.Equal([boost, 1], ((string[])["2", "3"]).Select(GlobalAdBoostManager.Instance.ActiveProfitMultiplier));
         Assert.Contains("Solmere", OverlayMessageManager.Required.ShownText);
     }
 

@@ -25,8 +25,7 @@ public sealed class GlobalAdBoostManager : BaseGameManager<GlobalAdBoostManager>
     /// <summary>The locations of the current country, or the current event, that a video would boost now.</summary>
     public Selection<GrowLocationState> LocationsWithRoom => new(
         GameState.AllGrowLocationsState.Values,
-        static location => location.IsUnlocked && location.CountryId == GameState.CurrentCountryId
-            && Instance.HasRoom(location.LocationId));
+        static location => Instance.HasRoom(location, GameState.CurrentCountryId));
 
     /// <summary>Whether a video would boost an open location now.</summary>
     public bool HasRoom(string location) => GameStateQuery.IsUnderAdViewLimit(location) && SecondsOfUse(location) > 0;
@@ -39,12 +38,14 @@ public sealed class GlobalAdBoostManager : BaseGameManager<GlobalAdBoostManager>
             LocationBoostTimeRemaining(location), DefaultSettings.AdViewMultiplierBoostTimePerAd)
         ?? DefaultSettings.AdViewMultiplierBoostTimePerAd;
 
-    /// <summary>Gives the boost of one video; false if every location is at its limit.</summary>
-    public bool ExtendWhereThereIsRoom()
+    /// <summary>Gives a country, by default the current one, the boost of one video; false if all of it is at the limit.</summary>
+    public bool ExtendWhereThereIsRoom(string? countryId = null)
     {
         bool isAnyExtended = false;
-        foreach (GrowLocationState location in LocationsWithRoom)
+        foreach (GrowLocationState location in GameState.AllGrowLocationsState.Values)
         {
+            if (!HasRoom(location, countryId ?? GameState.CurrentCountryId))
+                continue;
             ExtendLocationBoost(location.LocationId, SecondsOfUse(location.LocationId));
             isAnyExtended = true;
         }
@@ -64,4 +65,7 @@ public sealed class GlobalAdBoostManager : BaseGameManager<GlobalAdBoostManager>
         TimerManager.SetTimeLeft(LocationBoostTimerId(location), Math.Max(0, LocationBoostTimeRemaining(location)) + seconds);
         GameEvents.Trigger_ConsumableBoostStateChange(BoostId);
     }
+
+    private bool HasRoom(GrowLocationState location, string countryId) =>
+        location.IsUnlocked && location.CountryId == countryId && HasRoom(location.LocationId);
 }

@@ -10,7 +10,7 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
     private readonly UILocSheet boostTerms = new(null, TextStyles.On(Tone.Violet, 14)) { Align = TextAlign.Left };
 
     /// <summary>By the time the video pays, the player may be in another country.</summary>
-    private CountryState countryToDouble = GameState.CurrentCountryState;
+    private CountryState countryOfVideo = GameState.CurrentCountryState;
 
     /// <summary>The sum on the button when the video was requested, before any multiplying.</summary>
     private double cashToDouble;
@@ -86,13 +86,14 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
 
     public void CollectAllLocations()
     {
-        countryToDouble = CountryState;
+        countryOfVideo = CountryState;
         cashToDouble = TotalCash;
         collectButton.Watch();
     }
 
     public void BoostAllLocations()
     {
+        countryOfVideo = CountryState;
         if (GlobalAdBoostManager.Instance.LocationsWithRoom.IsEmpty)
             OverlayMessageManager.Say("popup-MapAdsMaxBoost", CountryName);
         else
@@ -108,14 +109,14 @@ public sealed class PopupMapAdsList : UIListController<PopupMapAdsListItem, Grow
 
     private void PayDouble()
     {
-        IdleIncomeManager.Instance.CollectMultiplied(countryToDouble, cashToDouble);
-        OverlayMessageManager.Say("popup-MapAds2xMessage", countryToDouble.Setting?.Name);
-        DooberController?.DropCashForCountry(countryToDouble, cashToDouble, Vector2.Zero);
+        IdleIncomeManager.Instance.CollectMultiplied(countryOfVideo, cashToDouble);
+        OverlayMessageManager.Say("popup-MapAds2xMessage", countryOfVideo.Setting?.Name);
+        DooberController?.DropCashForCountry(countryOfVideo, cashToDouble, Vector2.Zero);
     }
 
     private void ExtendBoosts()
     {
-        GlobalAdBoostManager.Instance.ExtendWhereThereIsRoom();
-        OverlayMessageManager.Say("popup-MapAdsExtendTimers", "", CountryName);
+        GlobalAdBoostManager.Instance.ExtendWhereThereIsRoom(countryOfVideo.CountryId);
+        OverlayMessageManager.Say("popup-MapAdsExtendTimers", "", countryOfVideo.Setting?.Name);
     }
 }
