@@ -65,7 +65,11 @@ public sealed class ManagerBannerTests : GrowRoomTest
         manager.ActivateBoost();
         manager.StartCooldown();
         Game.Run(1);
-        Assert.Equal((null, "Call"), (post.GetAssignedManager(), Assert.Single(post.Owner.Texts())));
+        Assert.Equal((null, "Hire"), (post.GetAssignedManager(), Assert.Single(post.Owner.Texts())));
+
+        Game.RunUntil(() => manager.IsReady, manager.Cooldown + 5, frame: 1);
+        Game.Run(1);
+        Assert.Equal(["Call"], post.Owner.Texts());
     }
 
     [Fact]

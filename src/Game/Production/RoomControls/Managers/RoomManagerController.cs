@@ -21,7 +21,7 @@ public abstract class RoomManagerController : RightHUDButtonToAmbient
 
     public ManagerBoostButton BoostButton { get; }
 
-    /// <summary>Whether the empty banner asks for a manager. It doesn't if everybody who could come already has a room.</summary>
+    /// <summary>Whether the empty banner asks for a manager. It doesn't if everybody who could come has a room or rests.</summary>
     public virtual bool ShowHireManager =>
         GetShownManager() is null && CountryState.LifeTimeEarning > 0 && FindFree() is not null;
 
@@ -106,6 +106,7 @@ public abstract class RoomManagerController : RightHUDButtonToAmbient
             if (setting.Role == Room
                 && LocationState.FindOrCreateManager(setting) is { } manager
                 && (manager.NeedsPurchase || manager.IsUnlocked)
+                && !manager.IsCooldownActive
                 && ManagerBoostQuery.GetRoomNumberForGrowManager(LocationState, manager.ManagerId) == 0
                 && free is not { IsOnStaff: true })
                 free = manager;
