@@ -19,7 +19,7 @@ public sealed class GuidanceTests : GrowRoomTest
 
         Table(2).PBB.GeneralClickAction();
         Game.Run(0.5);
-        Assert.Equal(isTold, PopupController.Required.Owner.Texts().Exists(text => text.Contains("its trip longer")));
+        Assert.Equal(isTold, PopupController.Required.Owner.Texts().Exists(text => text.Contains("trip longer")));
         PopupController.Required.TopPopup!.Owner.FindBelow<PickStrainListItem>()!.Owner.FindBelow<ColorButton>()!.Click();
 
         Assert.True(Table(2).IsAssigned);
