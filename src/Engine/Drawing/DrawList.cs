@@ -7,7 +7,7 @@ public sealed class DrawList
     private const float LeastShrinking = 1.3f;
 
     private Quad[] quads = new Quad[4096];
-    private Batch[] batches = new Batch[64];
+    private Batch[] batches = new Batch[512];
     private int quadCount;
     private int batchCount;
     private bool hasClipChanged;

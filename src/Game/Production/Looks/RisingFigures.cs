@@ -27,6 +27,9 @@ public sealed class RisingFigures : Renderer
         buffer[0] = '+';
         int length = 1 + Money.WriteFigure(buffer[1..], amount).Length;
 
+        // Once the last figure has gone, so have all others, and the first text can be used again.
+        if (FrameTime.Now - figures[(next + Capacity - 1) % Capacity].Start >= Seconds)
+            next = 0;
         TextBlock text = figures[next].Text ?? new TextBlock { Style = UsualStyle with { Size = LetterSize } };
         text.SetText(buffer[..length]);
         figures[next] = (text, origin, FrameTime.Now);
