@@ -66,7 +66,11 @@ public sealed class PopupPickStrainForPlot : BasePopup
         Gap = 5,
         Children =
         [
-            new Row { Gap = 6, Children = [new Icon("icons/table-add", 45), plotName.Flexible(), withSeeds.CreateSortButton()] },
+            new Row { Gap = 6 }.Holding(
+                new Icon("icons/table-add", 45),
+                new Column { Justify = Alignment.Center }.Flexible()
+                    .Holding(plotName, new MultipliersLabel(TextStyles.Footnote) { Align = TextAlign.Left }),
+                withSeeds.CreateSortButton()),
             longerTrip,
             outlook,
             new ScrollList(Sections(), new Edges(11, 0)).Flexible(),

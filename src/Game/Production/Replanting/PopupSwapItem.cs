@@ -70,7 +70,9 @@ public sealed class PopupSwapItem : BasePopup
             BuildPlanted(),
             outlook,
             new Row { Gap = 6, Padding = new Edges(6, 8, 0, 4) }.Holding(
-                new UILocSheet("label-replace-with", TextStyles.Name) { Align = TextAlign.Left }.Flexible(),
+                new Column { Justify = Alignment.Center }.Flexible().Holding(
+                    new UILocSheet("label-replace-with", TextStyles.Name) { Align = TextAlign.Left },
+                    new MultipliersLabel(TextStyles.Footnote) { Align = TextAlign.Left }),
                 unlockedList.CreateSortButton()),
             BuildNothingToOffer().ShownWhen(() => unlockedList.currentDisplayItems.Count == 0),
             new ScrollList(new Column { Gap = 10, Padding = new Edges(0, 10, 0, 24) }.With(unlockedList), new Edges(11, 0))

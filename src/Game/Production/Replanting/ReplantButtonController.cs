@@ -46,11 +46,7 @@ public sealed class ReplantButtonController : BaseComponent
         new Icon("icons/replant", 40),
         new Column { Justify = Alignment.Center, Align = Alignment.Start }.Flexible().Holding(
             new UILocSheet("label-allTables", TextStyles.OnDark with { Color = Palette.QuietOnDark }),
-            new MultipliersLabel(TextStyles.OnDark with { Size = 12, Color = Palette.QuietOnDark })
-            {
-                Align = TextAlign.Left,
-                Wrap = true,
-            }),
+            new MultipliersLabel(TextStyles.OnDark with { Size = 12, Color = Palette.QuietOnDark }) { Align = TextAlign.Left }),
         new NumberLabel(
             () => LocationState.GrowRoom.ProductionPerSecond, StrainFigures.Rate, TextStyles.Currency with { Size = 22 }));
 

@@ -7,8 +7,11 @@ namespace Greenstack.Game;
 public sealed class MultipliersLabel : NumberLabel
 {
     public MultipliersLabel(TextStyle style)
-        : base(Factor, static factor => LocalizationController.Format("label-rate-multipliers", Money.Factor(factor)), style) =>
+        : base(Factor, static factor => LocalizationController.Format("label-rate-multipliers", Money.Factor(factor)), style)
+    {
+        Wrap = true;
         VisibleWhen = static () => Factor() > 1;
+    }
 
     private static double Factor() => GameStateQuery.Multiplied(1, LiveState.Required.CurrentLocationState);
 }
