@@ -74,8 +74,8 @@ public class StrainState(string key) : CollectibleState(key)
         PlotsIn(countryId).Sum(static plot => GameStateQuery.Multiplied(plot.ProfitPerSecond, plot.LocationState));
 
     /// <summary>
-    /// Whether it grows in a shop where another room is slower than the tables, or would be after the strain's next level. That shop
-    /// earns less than its tables produce.
+    /// Whether it grows in a shop where another room is slower than the tables, or would be after the strain's next level.
+    /// That shop earns less than its tables produce.
     /// </summary>
     public bool IsHeldBackSomewhere()
     {

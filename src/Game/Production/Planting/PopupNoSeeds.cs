@@ -23,7 +23,9 @@ public sealed class PopupNoSeeds : BasePopup
     {
         int readyCount = StrainStateQuery.PayableStrainsCount;
         SeedStateToggle.Show(
-            EventManager.IsCurrentLocationEvent ? EventRoot : StrainStateQuery.HasStrainRequiredCards ? UpgradeRoot : DefaultRoot);
+            EventManager.IsCurrentLocationEvent ? EventRoot
+            : StrainStateQuery.HasStrainRequiredCards ? UpgradeRoot
+            : DefaultRoot);
         if (SeedStateToggle.activeContentName == DefaultRoot)
             ShowTopBar();
         (string description, string caption) = readyCount switch

@@ -38,7 +38,9 @@ public sealed class GlobalAdBoostManager : BaseGameManager<GlobalAdBoostManager>
             LocationBoostTimeRemaining(location), DefaultSettings.AdViewMultiplierBoostTimePerAd)
         ?? DefaultSettings.AdViewMultiplierBoostTimePerAd;
 
-    /// <summary>Gives a country, by default the current one, the boost of one video; false if all of it is at the limit.</summary>
+    /// <summary>
+    /// Gives a country, by default the current one, the boost of one video; false if every location there is at its limit.
+    /// </summary>
     public bool ExtendWhereThereIsRoom(string? countryId = null)
     {
         bool isAnyExtended = false;

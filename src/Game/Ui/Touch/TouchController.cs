@@ -139,7 +139,8 @@ public sealed class TouchController(DraggableCamera camera) : Singleton<TouchCon
     private void End(Touch touch, ITouchInteractable? touched)
     {
         TouchInputState = InputStates.None;
-        if (touch.Phase == TouchPhase.Ended && !DidScroll && IsNearStart(touch) && touched == GetTouchedObject(TouchStartWorldPosition))
+        if (touch.Phase == TouchPhase.Ended && !DidScroll && IsNearStart(touch)
+            && touched == GetTouchedObject(TouchStartWorldPosition))
             touched?.Tapped(touch);
     }
 

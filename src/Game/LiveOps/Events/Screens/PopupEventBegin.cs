@@ -127,7 +127,11 @@ public sealed class PopupEventBegin : BasePopup
             BuildDetails().ShownWhen(() => IsLoaded),
             Footer(new TextButton(Tone.Green, "preload-retry", Reload, "ui/sym-refresh"), gap: 22)
                 .ShownWhen(() => LoadingToggle.activeContentName == Error),
-            Footer(new TextButton(Tone.Green, "event-start", InitiateEventStrains) { GreyWhen = static () => !EventManager.IsPlayerEligible },
+            Footer(
+                new TextButton(Tone.Green, "event-start", InitiateEventStrains)
+                {
+                    GreyWhen = static () => !EventManager.IsPlayerEligible,
+                },
                 gap: 4).ShownWhen(() => IsLoaded && IsLive),
             BuildCountdown().ShownWhen(() => !IsLive));
     }

@@ -19,7 +19,9 @@ internal sealed class ManagerBanner : GameButton
     {
         this.slot = slot;
         TouchMargin = new Edges(8, 4, 8, 16);
-        this.Holding(ring, ManagerIcon, BoostIcon, badge, HireManagerRoot.Pin(Anchor.Center, 0, 33), SummonRoot.Pin(Anchor.Center, 0, 33));
+        this.Holding(
+            ring, ManagerIcon, BoostIcon, badge,
+            HireManagerRoot.Pin(Anchor.Center, 0, 33), SummonRoot.Pin(Anchor.Center, 0, 33));
         Aura = new Widget { Children = [BoostActive, LegendaryBoostActive] }.Pin(Anchor.Center);
     }
 

@@ -21,7 +21,7 @@ public abstract class RoomManagerController : RightHUDButtonToAmbient
 
     public ManagerBoostButton BoostButton { get; }
 
-    /// <summary>Whether the empty banner asks for a manager. It doesn't if everybody who could come has a room or rests.</summary>
+    /// <summary>Whether the empty banner asks for a manager. Not if all who could come have a room or rest.</summary>
     public virtual bool ShowHireManager =>
         GetShownManager() is null && CountryState.LifeTimeEarning > 0 && FindFree() is not null;
 
