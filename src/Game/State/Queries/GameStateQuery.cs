@@ -148,6 +148,15 @@ public sealed partial class GameStateQuery : BaseGameManager<GameStateQuery>
     public ProcessingRoomState GetProcessingRoomState(GrowLocationState location, int level) =>
         location.ProcessingRoom.AtLevel(level);
 
+    /// <summary>The cached rates of a location's rooms, including abilities.</summary>
+    public RoomRates CurrentRates(GrowLocationState location)
+    {
+        int running = location.CountRunningAbilities();
+        if (!mRoomRatesCache.TryGetValue(location.LocationId, out var known) || known.RunningAbilities != running)
+            mRoomRatesCache[location.LocationId] = known = (RoomRates.Of(location), running);
+        return known.Rates;
+    }
+
     /// <summary>Clears the cached rates of plots and locations.</summary>
     public void ClearPPSCache()
     {
@@ -190,14 +199,6 @@ public sealed partial class GameStateQuery : BaseGameManager<GameStateQuery>
         Listen(GameEvents.OnPlotMilestoneReached, _ => ClearAllCaches());
         Listen(GameEvents.OnLocationChanged, ClearAllCaches);
         Listen(GameEvents.OnGameConfigReloaded, ClearAllCaches);
-    }
-
-    private RoomRates CurrentRates(GrowLocationState location)
-    {
-        int running = location.CountRunningAbilities();
-        if (!mRoomRatesCache.TryGetValue(location.LocationId, out var known) || known.RunningAbilities != running)
-            mRoomRatesCache[location.LocationId] = known = (RoomRates.Of(location), running);
-        return known.Rates;
     }
 
     private static RoomRates BaseRates(GrowLocationState? location) =>

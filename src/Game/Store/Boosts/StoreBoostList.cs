@@ -7,10 +7,10 @@ public sealed class StoreBoostList(ConsumableBoostType boostTypeFilter) : UIList
 ConsumableBoostSetting>(
     boostTypeFilter == ConsumableBoostType.InstantIncome ? StoreBoostListItem.CreateTile : StoreBoostListItem.CreateRow)
 {
-    public ConsumableBoostType BoostTypeFilter => boostTypeFilter;
-
     /// <summary>Owned boosts are used at a tap, without a confirmation that could show this.</summary>
     private readonly ProfitOutlook outlook = new(TextStyles.OnDark with { Size = 13.5f });
+
+    public ConsumableBoostType BoostTypeFilter => boostTypeFilter;
 
     public StoreBoostListItem? FirstInventoryBoostsReferences => currentDisplayItems is [var first, ..] ? first : null;
 

@@ -25,7 +25,8 @@ public sealed class PopupIdleDetails : BasePopup
 
     /// <summary>The rates on the tiles include boosts, but the rooms' balance is judged without them.</summary>
     private bool IsOneRoomRacing =>
-        RoomRates.Of(LocationState) is var rates && rates.Highest > rates.Lowest * DefaultSettings.BalancedIdleRatio;
+        GameStateQuery.CurrentRates(LocationState) is var rates
+        && rates.Highest > rates.Lowest * DefaultSettings.BalancedIdleRatio;
 
     public static void BoostDetailsClicked() => PopupController?.Create<PopupBoostDetails>();
 
@@ -142,7 +143,7 @@ public sealed class PopupIdleDetails : BasePopup
     private Panel BuildRoom(ManagerRoles room, string icon, string nameKey)
     {
         var rate = new NumberLabel(
-            () => Math.Ceiling(RoomRates.Of(LocationState)[room]), IdleIncomeHUD.Format, RateStyle).Tall(28);
+            () => Math.Ceiling(GameStateQuery.CurrentRates(LocationState)[room]), IdleIncomeHUD.Format, RateStyle).Tall(28);
         TextStyle laggingStyle = RateStyle with { Color = Palette.LossText };
         rate.OnRefresh = () => rate.Style = Laggard == room ? laggingStyle : RateStyle;
         return new Panel { LookSource = () => Laggard == room ? Panel.TileRed : Panel.Tile, Gap = 3, Padding = RoomPadding }
