@@ -63,7 +63,7 @@ public sealed class FreeDeliveryTests : IDisposable
 
         game.World.Tap("label-collect");
         game.Run(2);
-        Assert.Equal("Crates and boosts wait for you in the store", OverlayMessageManager.Required.ShownText);
+        Assert.Equal("Crates and boosts are waiting in the store", OverlayMessageManager.Required.ShownText);
 
         game.RunUntil(() => PopupController.Visible<PopupGoals>() is not null, atMostSeconds: 3);
     }
