@@ -54,6 +54,51 @@ public sealed class ProfitOutlookTests : GrowRoomTest
     }
 
     [Fact]
+    public void AStrainsLevelRaisesTheProfitAsFarAsItsScreenSays()
+    {
+        StrainState emerald = Game.State.FindOrCreateStrainState("emerald");
+        PlantTables(100, 100);
+        Home.Dispensary.AddLevels(300);
+        HashSet<string> openings = [];
+        for (int i = 0; i < 60; i++)
+        {
+            Home.ProcessingRoom.AddLevels(1);
+            emerald.Level = 1;
+            GameStateQuery.Instance.ClearAllCaches();
+            PopupStrainDetails screen = PopupController.Required.Create<PopupStrainDetails>();
+            screen.SetItem(emerald.StrainSetting!);
+            string outlook = Outlook(screen);
+
+            emerald.Level++;
+            GameStateQuery.Instance.ClearAllCaches();
+
+            Assert.Contains(outlook.Length > 0 ? ShownProfit : "", outlook);
+            openings.Add(string.Join(' ', outlook.Split(' ').Take(3)));
+        }
+
+        Assert.Equal(["", "Your profit rises", "Your profit stays"], openings.Order());
+    }
+
+    [Fact]
+    public void AManagerAtWorkDoesNotHideThatALastingGainIsHeldBack()
+    {
+        PlantTables(100, 100);
+        Home.Dispensary.AddLevels(300);
+        while (RoomRates.Of(Home).Slowest == ManagerRoles.StockRoom)
+            Home.ProcessingRoom.AddLevels(1);
+        GameStateQuery.Instance.ClearAllCaches();
+        string before = ShownProfit;
+        StartAbility("manager-02", BoosterTypes.Profit, 10);
+        Assert.Equal(ManagerRoles.StockRoom, RoomRates.Of(Home).Slowest);
+        Home.CountryState.AddCash(1e30);
+
+        PopupProcessingRoomDetails screen = PopupController.Required.Create<PopupProcessingRoomDetails>();
+        Game.Run(0.2, frame: 0.1);
+
+        Assert.Equal($"Your profit stays at {before} without managers: the tables are slower.", Outlook(screen));
+    }
+
+    [Fact]
     public void ABoostBesidesAnotherSaysWhatTheyAddUpTo()
     {
         Game.State.AddGems(1000, arePaid: false, "test");

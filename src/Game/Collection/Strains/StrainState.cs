@@ -77,18 +77,21 @@ public class StrainState(string key) : CollectibleState(key)
     /// Whether it grows in a shop where another room is slower than the tables, or would be after the strain's next level.
     /// That shop earns less than its tables produce.
     /// </summary>
-    public bool IsHeldBackSomewhere()
+    public bool IsHeldBackSomewhere() => GameStateQuery.AssignedPlotsNonEventLocations
+        .Where(plot => plot.StrainKey == Key)
+        .Select(static plot => plot.LocationState)
+        .Distinct()
+        .Any(shop => RoomRates.WithoutAbilities(shop).With(ManagerRoles.GrowRoom, NextLevelGain(shop)).Slowest
+            != ManagerRoles.GrowRoom);
+
+    /// <summary>The factor by which its next level speeds up a shop's tables. It is 1 where there is nothing to gain.</summary>
+    public double NextLevelGain(GrowLocationState shop)
     {
         double gain = (NextPropertyLevelSettings?.ProfitMultiplier / ProfitMultiplier ?? 1) - 1;
-        return GameStateQuery.AssignedPlotsNonEventLocations
-            .Where(plot => plot.StrainKey == Key)
-            .GroupBy(static plot => plot.LocationState)
-            .Any(tables =>
-            {
-                RoomRates rates = RoomRates.Of(tables.Key);
-                return (rates with { Grow = rates.Grow + (gain * tables.Sum(static plot => plot.ProfitPerSecond)) }).Slowest
-                    != ManagerRoles.GrowRoom;
-            });
+        double share = GameStateQuery.AssignedPlotsNonEventLocations
+            .Where(plot => plot.StrainKey == Key && plot.LocationState == shop)
+            .Sum(static plot => plot.BaseProfitPerSecond) / shop.GrowRoom.BaseProductionPerSecond;
+        return 1 + (gain * share);
     }
 
     /// <summary>All of a strain's cards are granted through here.</summary>

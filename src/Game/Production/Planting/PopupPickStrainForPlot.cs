@@ -47,7 +47,7 @@ public sealed class PopupPickStrainForPlot : BasePopup
         plotName.SetText("label-table-number", SelectedPlot?.Index);
         bool isNewTable = SelectedPlot is { IsAssigned: false };
         longerTrip.Active = isNewTable
-            && LocationState.ProcessingRoom.CartIncomeAfterNextTable < RoomRates.Of(LocationState).Throughput;
+            && LocationState.ProcessingRoom.BaseCartIncomeAfterNextTable < RoomRates.WithoutAbilities(LocationState).Throughput;
         outlook.Show(ManagerRoles.GrowRoom, isNewTable && !longerTrip.Active ? 1 : null);
         withSeeds.Refresh();
         withoutSeeds.Refresh();

@@ -43,9 +43,9 @@ public sealed class ProcessingRoomState(string locationId)
 
     public double CartIncomePerSecond => GetCartValuePerSecond(Production, AverageCartSpeed);
 
-    /// <summary>What is left of the cart's income when it has to reach one more table.</summary>
-    public double CartIncomeAfterNextTable =>
-        Production / GetCartTravelTime(AverageCartSpeed, LocationState.AssignedPlotCount + 1);
+    /// <summary>What is left of the cart's income, without managers, when it has to reach one more table.</summary>
+    public double BaseCartIncomeAfterNextTable =>
+        BaseProduction / GetCartTravelTime(BaseAverageCartSpeed * SpeedMultiplier, LocationState.AssignedPlotCount + 1);
 
     /// <summary>
     /// Includes all milestones but no managers. It decides which room is the slowest, and what an hour is worth.

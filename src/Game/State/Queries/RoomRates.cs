@@ -37,6 +37,12 @@ public readonly record struct RoomRates(double Grow, double Processing, double D
         location.ProcessingRoom.BaseCartIncomePerSecond,
         location.Dispensary.BaseProfitPerSecond);
 
+    /// <summary>The rates once all managers rest. That is what a lasting purchase has to be judged by.</summary>
+    public static RoomRates WithoutAbilities(GrowLocationState location) => location.CountRunningAbilities() == 0
+        ? Of(location)
+        : BaseOf(location).With(
+            ManagerRoles.GrowRoom, ConsumableBoostManager.Instance.ActiveGrowthMultiplier(location.LocationId));
+
     /// <param name="factor">How many times as fast that room gets.</param>
     public RoomRates With(ManagerRoles room, double factor) => room switch
     {

@@ -52,7 +52,10 @@ public sealed class UpgradeItemStep : TutorialBaseStep<BaseGameTutorialControlle
     {
         if (strain?.StrainSetting is { } setting && details.strainSetting?.Key != setting.Key)
             details.SetItem(setting);
-        if (details.Owner.FindBelow<PriceButton>() is { } button)
-            Stage.PointAt(button);
+        if (details.Owner.FindBelow<PriceButton>() is not { } button)
+            return;
+        Stage.PointAt(button);
+        if (details.Owner.FindBelow<ProfitOutlook>() is { text.Length: > 0 } outlook)
+            Stage.Light(button.ScreenRect.Union(outlook.ScreenRect));
     }
 }

@@ -14,30 +14,36 @@ public sealed class ProfitOutlook : UILabel
         VisibleWhen = () => text.Length > 0;
     }
 
-    /// <summary>Says how the current shop's profit would change. Stays empty if the whole gain takes effect.</summary>
+    /// <summary>
+    /// Says how the current shop's profit would change for good. Stays empty if the whole gain takes effect.
+    /// </summary>
     /// <param name="room">The room that gets faster.</param>
     /// <param name="factor">The factor on the room's speed; null when nothing is on offer.</param>
     public void Show(ManagerRoles room, double? factor)
     {
         GrowLocationState shop = LiveState.Required.CurrentLocationState;
-        RoomRates rates = RoomRates.Of(shop).With(room, factor ?? 1);
-        if (factor is null || rates.Slowest == room)
+        RoomRates now = RoomRates.WithoutAbilities(shop);
+        RoomRates then = now.With(room, factor ?? 1);
+        if (factor is null || then.Slowest == room)
         {
             text = "";
             return;
         }
 
-        string now = Figure(GameStateQuery.Instance.ProfitPerSecond);
-        string then = Figure(Math.Ceiling(GameStateQuery.Multiplied(rates.Throughput, shop)));
+        string profit = Profit(then);
+        bool isHigherForNow = Profit(RoomRates.Of(shop).With(room, factor.Value)) != profit;
         text = LocalizationController.Format(
-            then == now ? "profit-stays" : "profit-rises-only",
-            then,
-            LocalizationController.Format(rates.Slowest switch
+            profit == Profit(now) ? "profit-stays" : "profit-rises-only",
+            isHigherForNow ? LocalizationController.Format("profit-without-managers", profit) : profit,
+            LocalizationController.Format(then.Slowest switch
             {
                 ManagerRoles.GrowRoom => "profit-slower-grow",
                 ManagerRoles.StockRoom => "profit-slower-processing",
                 _ => "profit-slower-dispensary",
             }));
+
+        string Profit(RoomRates rates) =>
+            IdleIncomeHUD.Format(Math.Ceiling(GameStateQuery.Multiplied(rates.Throughput, shop))).Replace(' ', '\u00a0');
     }
 
     /// <summary>Growth boosts speed up only the tables. Different boosts of one kind add up instead of multiplying.</summary>
@@ -53,6 +59,4 @@ public sealed class ProfitOutlook : UILabel
         if (text.Length == 0 && now > 1 && then > now)
             text = LocalizationController.Format("boosts-add-up", now, then);
     }
-
-    private static string Figure(double rate) => IdleIncomeHUD.Format(rate).Replace(' ', '\u00a0');
 }

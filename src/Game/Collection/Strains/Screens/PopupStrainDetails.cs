@@ -18,6 +18,7 @@ public sealed class PopupStrainDetails : BasePopup
     private readonly ComparisonRow seeds = new("icons/replant", "label-strain-seeds");
     private readonly UILocSheet[] nextLevelHeadings = [new(null), new(null)];
     private readonly ProductionRows production = new();
+    private readonly ProfitOutlook outlook = new();
     private readonly UILocSheet earnedWhere = new("label-strain-earned-where", TextStyles.Footnote);
     private readonly PriceButton upgradeButton;
     private readonly TextButton maxButton;
@@ -59,7 +60,8 @@ public sealed class PopupStrainDetails : BasePopup
             $"{state.CurrentLevelSettings?.PlacementLimit}",
             state.NextLevelSettings is { } next ? $"{next.PlacementLimit}" : null);
         RefreshProductionRows();
-        earnedWhere.Active = state.IsHeldBackSomewhere();
+        outlook.Show(ManagerRoles.GrowRoom, state.NextLevelGain(LocationState) is > 1 and var gain ? gain : null);
+        earnedWhere.Active = outlook.text.Length == 0 && state.IsHeldBackSomewhere();
 
         maxButton.Active = state.isMaxLevel;
         upgradeButton.Active = !state.isMaxLevel;
@@ -108,6 +110,7 @@ public sealed class PopupStrainDetails : BasePopup
                 "label-all-your-tables",
                 nextLevelHeadings[1],
                 new ScrollList(new Column().With(production), default(Edges)) { MaxHeight = TallestProductionList }),
+            outlook,
             earnedWhere,
             new Widget().Tall(60).Holding(
                 card.ProgressBar.At(12, 16),

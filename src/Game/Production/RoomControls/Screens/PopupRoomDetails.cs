@@ -8,8 +8,8 @@ public abstract class PopupRoomDetails : BasePopup
     /// <summary>A slow click is still one click.</summary>
     private const float HoldPatience = 0.2f;
 
-    /// <summary>Enough for both lines, so that a purchase doesn't move the button from under the pointer.</summary>
-    private const float OutlookHeight = 36;
+    /// <summary>Enough for three lines, so that a purchase doesn't move the button from under the pointer.</summary>
+    private const float OutlookHeight = 48;
 
     private readonly RoomProfile profile;
     private readonly MilestoneCard milestoneCard;
