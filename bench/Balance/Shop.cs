@@ -25,7 +25,7 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
 
     private double Cash => location.CountryState.Cash;
 
-    private PlotState? FreePlot => location.FindBuiltPlot((plot, _) => !plot.IsAssigned);
+    private PlotState? FreePlot => location.IsUnlocked ? location.FindBuiltPlot((plot, _) => !plot.IsAssigned) : null;
 
     /// <summary>Something that is bought for its own sake and brings no profit at once.</summary>
     public Step? Wish(bool mayRenovate)
@@ -65,8 +65,8 @@ internal sealed class Shop(GrowLocationState location, Diary diary)
     public Step? Bargain(double budget) => NewPlot().FirstOrDefault(table => table.Price <= budget) ?? CheapestMilestone(budget);
 
     /// <summary>The cash would do for a new table, but there is nothing to plant.</summary>
-    public bool LacksSeeds() => location.IsUnlocked && FreePlot?.PlotSetting?.UnlockCost <= Cash
-        && StrainStateQuery.Instance.TotalSeedsAvailable == 0;
+    public bool LacksSeeds() =>
+        FreePlot?.PlotSetting?.UnlockCost <= Cash && StrainStateQuery.Instance.TotalSeedsAvailable == 0;
 
     /// <summary>
     /// What the buttons offer: one level, as many as the cash pays for, and the milestone, even if it must be saved up for.
