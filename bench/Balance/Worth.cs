@@ -16,11 +16,11 @@ internal static class Worth
             $"the worth of {cup:0} gems against {place:0}", cup > place);
 
         ILookup<bool, double> hoursForGem = Design.ConsumableBoosts
-            .Where(boost => boost.IsForSale && boost.LocationLimited.Length == 0)
+            .Where(boost => boost.IsForSale)
             .ToLookup(boost => boost.BoostType == ConsumableBoostType.InstantIncome, HoursForGem);
         (double atOnce, double least, double most) =
             (hoursForGem[true].Min(), hoursForGem[false].Min(), hoursForGem[false].Max());
-        yield return new("a gem buys no less income at once than by a profit boost, but not even a half more",
+        yield return new("a gem buys no less income at once than by a boost, but not even a half more",
             $"{atOnce:0.00} hours at least against {least:0.00} to {most:0.00}", atOnce >= most && atOnce < least * 1.5);
     }
 
