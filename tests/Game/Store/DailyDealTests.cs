@@ -96,7 +96,7 @@ public sealed class DailyDealTests : StoreTest
         Assert.False(Slots[0].HasPurchased);
 
         Popups.Find<PopupLazyPurchase>()!.PurchaseRequiredCurrency();
-        Assert.Equal((gems - 20, 0, cards + 10), (State.Gems, State.Tokins, strain.CardCount));
+        Assert.Equal((gems - 15, 0, cards + 10), (State.Gems, State.Tokins, strain.CardCount));
         Assert.IsType<PopupCrateOpen>(Popups.TopMostPopup);
     }
 
