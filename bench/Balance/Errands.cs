@@ -94,7 +94,7 @@ internal sealed class Errands(HeadlessGame game, Diary diary, Habits habits)
         foreach (DailyDealSlotState slot in DailyDealManager.Instance.GetSlotStateList())
         {
             if (slot.AssignedOfferSetting is not { } deal
-                || (!deal.IsFree && deal.RewardType is DailyDealRewardType.Boost or DailyDealRewardType.Gems)
+                || deal is { IsFree: false, RewardType: DailyDealRewardType.Boost }
                 || (deal.CostBudsPerDrop > 0 && diary.Shortages[Supply.Elixir].IsOn))
                 continue;
 
