@@ -61,6 +61,29 @@ public sealed class FeaturedDealTests : StoreTest
             [.. PackageRewards.Of(Array.Find(Design.StorePackages, row => row.Key == key)!).Select(line => line.Description)];
     }
 
+    [Fact]
+    public void APackagesWorthIsNotShownWhileTheSameMoneyBuysMoreGemsThanUsual()
+    {
+        Assert.True(IsWorthShownFor("pack-starter"));
+        Assert.False(IsWorthShownFor("pack-grower"));
+
+        Buy("gems-2");
+        Assert.True(IsWorthShownFor("pack-grower"));
+
+        StartSale(limit: 1);
+        Assert.False(IsWorthShownFor("pack-starter"));
+
+        bool IsWorthShownFor(string key)
+        {
+            State.CurrentFeaturedDeal = key;
+            Popups.HideAll();
+            Game.Run(1);
+            PopupPackageDeal.Open(Deals.FeaturedStorePackage, "Store");
+            Game.Run(1);
+            return Popups.Find<PopupPackageDeal>()!.Owner.FindBelow<ValueSeal>() is not null;
+        }
+    }
+
     [Theory]
     [InlineData(new[] { 3, 1, 0 }, "1")]
     [InlineData(new[] { 0, 0 }, "0 1")]

@@ -17,6 +17,7 @@ public sealed class PackageDealSummaryUI
         Goods = new Widget { OnRefresh = Refresh }.Holding(Icon2, Icon1);
         var clock = new CountdownLabel(static () => FeaturedDealManager.Instance.TimeLeft) { ReadableParts = 4 };
         Timer = new Pill(clock, look: Pill.Timer).Wide(158);
+        Seal = new ValueSeal { VisibleWhen = IsWorthTrue };
     }
 
     public StorePackageSetting? Package { get; private set; }
@@ -24,8 +25,8 @@ public sealed class PackageDealSummaryUI
     /// <summary>A point that the pictures are arranged around.</summary>
     public Widget Goods { get; }
 
-    /// <summary>The package's worth compared with gem packs, which isn't true while a sale doubles those.</summary>
-    public ValueSeal Seal { get; } = new() { VisibleWhen = static () => PurchaseQuery.DoublingSale is null };
+    /// <summary>The package's worth compared with the gems that the same money usually buys.</summary>
+    public ValueSeal Seal { get; }
 
     public Pill Timer { get; }
 
@@ -45,5 +46,17 @@ public sealed class PackageDealSummaryUI
         Icon2.Pin(Anchor.Center, Icon1.Sprite is null ? 0 : 24, 0);
         Icon1.Pin(Anchor.Center, Icon2.Sprite is null ? 0 : -70, Icon2.Sprite is null ? 0 : 26);
         Seal.Caption.text = LocalizationController.Format(MultiplierValueID, package.OfferText);
+    }
+
+    /// <summary>False while the same money buys more gems than usual, as in a sale or at a first purchase.</summary>
+    private bool IsWorthTrue()
+    {
+        foreach (StoreGemOfferSetting pack in GameSettingsManager.Instance.Settings.StoreGemOffers)
+        {
+            if (pack.Price <= Package?.Price && pack.GemsNow > pack.Gems)
+                return false;
+        }
+
+        return true;
     }
 }
