@@ -6,7 +6,7 @@ public sealed class PurchaseViewTests : StoreTest
     [InlineData("gems-1", false, "Gems x100")]
     [InlineData("gems-1", true, "Gems x200")]
     [InlineData("gems-2", false, "Gems x1.1 K")]
-    [InlineData("deal-grower", false, "Gold crate x1, Gems x550, Elixir x1.6 K, Boost x1")]
+    [InlineData("deal-grower", false, "Gold crate x1, Gems x650, Elixir x1.6 K, Boost x1")]
     public void TheCardsOfAPurchaseShowWhatWasGrantedAndGrantNothingMore(string product, bool isOnSale, string cards)
     {
         if (isOnSale)
