@@ -206,6 +206,43 @@ public sealed class IdleIncomeTests : IDisposable
     }
 
     [Theory]
+    [InlineData(nameof(PopupIdleDetails), "popup-idle-details-show")]
+    [InlineData(nameof(PopupStore), "PermanentOffer")]
+    public void LookingAroundFromTheTopBarTurnsNoOfferDown(string screen, string button)
+    {
+        PopupIdleIncome welcome = WelcomeBack();
+        LookAround();
+        Assert.True(welcome.IsVisible);
+
+        Popups.RemoveAll();
+        AdOfferManager.Instance.PickNextAdOffer();
+        PopupAdOffer.ShowActiveOffer();
+        LookAround();
+        Assert.True(AdOfferManager.Instance.IsAdOfferActive);
+
+        void LookAround()
+        {
+            Popups.Create(screen);
+            game.Run(1);
+            game.World.Tap(button);
+            game.Run(1);
+        }
+    }
+
+    [Fact]
+    public void EscapeClosesTheWelcomeOnlyOnceItCanHaveBeenSeen()
+    {
+        game.StayAway(Night);
+        game.RunUntil(() => PopupController.Visible<PopupIdleIncome>() is not null);
+        game.World.PressKey(Key.Escape);
+        Assert.NotNull(PopupController.Visible<PopupIdleIncome>());
+
+        game.Run(0.6);
+        game.World.PressKey(Key.Escape);
+        Assert.Null(PopupController.Visible<PopupIdleIncome>());
+    }
+
+    [Theory]
     [InlineData(25, 15, 3)]
     [InlineData(9, 9, 1)]
     public void GemsTripleTheNightOnceAndThatIsSaved(int gems, int gemsAfter, int nights)

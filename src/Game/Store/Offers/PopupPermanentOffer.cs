@@ -21,7 +21,8 @@ public sealed class PopupPermanentOffer : BasePopup
 
     public void ShowOffer(PermanentOfferSetting offerSetting, string sourceOfClick)
     {
-        if (!popupController.IsVisible(nameof(PopupIdleIncome)))
+        // Closing either would turn its offer down.
+        if (!popupController.IsVisible(nameof(PopupIdleIncome)) && !popupController.IsVisible(nameof(PopupAdOffer)))
             popupController.HideAll(PopupName);
         Source = sourceOfClick;
         Offer = offerSetting;

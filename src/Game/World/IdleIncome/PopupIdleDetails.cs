@@ -54,7 +54,9 @@ public sealed class PopupIdleDetails : BasePopup
         ReplantingModeManager.Instance.IsReplanting = false;
         if (room is not null)
             ArrowCalloutController.Instance?.ScrollToTransform(room);
-        popupController.HideAll();
+
+        // Closing these would turn their offers down.
+        popupController.HideAll([nameof(PopupIdleIncome), nameof(PopupAdOffer)]);
     }
 
     protected override Widget Build() => new Window(WindowFrame.Large, "label-profit").Wide(492).Holding(
