@@ -12,6 +12,10 @@ public sealed class ToastManager : Singleton<ToastManager>
     private const float ReadingSeconds = 1.2f;
     private const float FirstDepth = 212;
     private const float Step = Toast.CardHeight + 20;
+
+    /// <summary>Narrower, because screens have their buttons close to their foot.</summary>
+    private const float StepAtFoot = Toast.CardHeight + 6;
+
     private const float HighestDepth = (Toast.CardHeight / 2) + 6;
     private const float LowestDepth = Screen.Height - HighestDepth;
 
@@ -26,8 +30,8 @@ public sealed class ToastManager : Singleton<ToastManager>
     /// <summary>The cards on the screen, oldest first.</summary>
     public IReadOnlyList<Toast> ActiveToastObjects => activeToastObjects;
 
-    /// <summary>The height that the toasts take up, including the gaps.</summary>
-    public float StackHeight => activeToastObjects.Count * Step;
+    /// <summary>The height that the toasts take up at the foot, including the gaps.</summary>
+    public float StackHeight => activeToastObjects.Count * StepAtFoot;
 
     public Sprite DefaultIcon { get; } = SpriteCatalog.Current.Get("ui/star");
 
@@ -83,8 +87,8 @@ public sealed class ToastManager : Singleton<ToastManager>
         (float newest, float step) = PopupController?.TopMostPopup switch
         {
             BasePopup { WantsToastsHigh: true } => (HighestDepth, Step),
-            { } screen => (LowestDepth - screen.FootHeight, -Step),
-            null when isSubjectHigh => (LowestDepth - HUDController.MainBarHeight, -Step),
+            { } screen => (LowestDepth - screen.FootHeight, -StepAtFoot),
+            null when isSubjectHigh => (LowestDepth - HUDController.MainBarHeight, -StepAtFoot),
             null => (FirstDepth, Step),
         };
         for (int age = 0; age < activeToastObjects.Count; age++)

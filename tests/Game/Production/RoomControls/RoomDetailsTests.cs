@@ -59,6 +59,21 @@ public sealed class RoomDetailsTests : GrowRoomTest
     }
 
     [Fact]
+    public void TheNewsOfAMilestoneLeavesTheNextPriceInSight()
+    {
+        StateWithLevelMilestones room = Open(ManagerRoles.StockRoom, "label-max");
+        room.AddLevels(9);
+        GiveCashFor(room, 50);
+        Hold();
+        Game.Run(0.5, frame: 0.1);
+
+        IReadOnlyList<Toast> news = ToastManager.Required.ActiveToastObjects;
+        Assert.Equal((25, 2), (room.Level, news.Count));
+        Assert.All(Game.World.FindWidget(Buy).FindAllBelow<Label>(), words =>
+            Assert.DoesNotContain(news, card => card.ScreenRect.Overlaps(words.ScreenRect)));
+    }
+
+    [Fact]
     public void NothingIsSoldBeyondTheFinalLevel()
     {
         int last = Home.ProcessingRoom.MilestoneSettings[^1].Level;
