@@ -11,7 +11,8 @@ public sealed class FreeCrateAlertController : BaseComponent
 
     public AlertPreset? Alert => banner.Alert;
 
-    private static Sprite? NextCrateIcon => CrateSkinsPrefab.FindIcon(CrateSettingsQuery.NextFreeCrateType);
+    private static Sprite? NextCrateIcon =>
+        CrateSkinsPrefab.Reference.GetSkinByType(CrateSettingsQuery.NextFreeCrateType)?.TinyIconSprite;
 
     protected override void OnWake() => Listen(GameEvents.OnFreeCrateClaimed, () => Alert?.AlertIcon.Sprite = NextCrateIcon);
 

@@ -6,6 +6,9 @@ public sealed record CrateSkin(CrateSkinType SkinType, string Picture, Color Hig
 {
     public Sprite? IconSprite => SpriteCatalog.Current.Find(Picture);
 
+    /// <summary>A plainer drawing for where the icon is tiny. Only the crates that can be free have one.</summary>
+    public Sprite? TinyIconSprite => SpriteCatalog.Current.Find(Picture.Replace("goods/", "icons/")) ?? IconSprite;
+
     public Sprite? LidSprite => SpriteCatalog.Current.Find(Picture + "-lid");
 
     public Sprite? BodySprite => SpriteCatalog.Current.Find(Picture + "-body");
