@@ -8,6 +8,9 @@ public sealed class PopupQuitGame : BasePopup
 
     private static bool IsUnsaved => GameStateSaveManager.Instance.IsFailing;
 
+    /// <summary>0 unless the player has joined an event that is still running.</summary>
+    private static long EventTimeLeft => EventManager.ActivePlayerEvent?.TimeRemaining ?? 0;
+
     public void ConfirmQuit() => World.RequestQuit();
 
     protected override Widget Build() => new Window(WindowFrame.Small)
@@ -19,6 +22,13 @@ public sealed class PopupQuitGame : BasePopup
             new Icon("icons/quit", 94).Tall(108),
             new UILocSheet("popup-quit-title", TextStyles.Heading),
             new UILocSheet("popup-quit-description", TextStyles.OnPaper(16)) { Wrap = true }.ShownWhen(() => !IsUnsaved),
+            new CountdownLabel(static () => EventTimeLeft, TextStyles.OnPaper(14))
+            {
+                ReadableParts = 2,
+                TextID = "popup-quit-event",
+                Wrap = true,
+                VisibleWhen = static () => EventTimeLeft > 0 && !IsUnsaved,
+            },
             new UILocSheet("popup-quit-unsaved", TextStyles.OnPaper(16) with { Color = Palette.LossText }) { Wrap = true }
                 .ShownWhen(() => IsUnsaved),
             new Row

@@ -77,6 +77,18 @@ public sealed class LastMinutesTests : EventTest
     }
 
     [Fact]
+    public void WhoQuitsIsToldUntilWhenTheShopsIncomeCounts()
+    {
+        PopupQuitGame quit = Popups.Create<PopupQuitGame>();
+        Game.Run(0.2, frame: 0.1);
+        Assert.Contains(quit.Owner.Texts(), text => text.StartsWith("The event ends in 10m"));
+
+        record.EventSetting!.EndTimestamp = TimeManager.Time;
+        Game.Step();
+        Assert.DoesNotContain(quit.Owner.Texts(), text => text.StartsWith("The event"));
+    }
+
+    [Fact]
     public void TheFreeCratesBannerWaitsAtHome()
     {
         FreeCrateAlertController banner = Game.World.Root.FindBelow<FreeCrateAlertController>()!;
