@@ -62,7 +62,7 @@ internal static class EndReport
     }
 
     /// <summary>
-    /// How often something ran short in each month. If less than half a month is left at the end, it
+    /// How many times something ran short in each month. If less than half a month is left at the end, it
     /// is added to the one before.
     /// </summary>
     private static int[] CountByMonth(Shortage shortage, int days)

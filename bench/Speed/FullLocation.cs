@@ -22,7 +22,7 @@ internal sealed class FullLocation : IBenchmark
         // The frame that saves, one in 1,800, isn't a quiet one. It is measured with the late game.
         GameStateSaveManager.Instance.Enabled = false;
 
-        // Nor are those in which the host comes or goes, so she comes during the warm-up and stays.
+        // Frames in which the host comes or goes aren't quiet either, so she comes during the warm-up and stays.
         GameSettingsManager.Instance.Defaults.HostOfferDuration = 86400;
         BusyDay.Begin();
 

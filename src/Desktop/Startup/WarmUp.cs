@@ -11,7 +11,7 @@ internal static class WarmUp
         BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
     /// <summary>
-    /// To be called while the window opens. Nobody waits for these tasks. What fails here fails again where it is
+    /// Call this while the window opens. Nobody waits for these tasks. What fails here fails again where it is
     /// needed, and is reported there.
     /// </summary>
     public static void RehearseBoot()
@@ -21,7 +21,7 @@ internal static class WarmUp
         _ = Task.Run(() => (Rig.Packaged, TextStyles.Title));
     }
 
-    /// <summary>To be called after the first picture. Any sooner, and the boot would have to wait for the compiler.</summary>
+    /// <summary>Call this after the first picture. Any sooner, and the boot would have to wait for the compiler.</summary>
     public static void StartCompiling() =>
         new Thread(CompileAll) { Name = "Warm-up", IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
 

@@ -22,6 +22,6 @@ internal sealed class FramePacer
 
     public TimeSpan TimeToNextFrame(double now) => TimeSpan.FromSeconds(Math.Max(0, nextStart - now));
 
-    /// <summary>To be called after a pause, whose time isn't part of the next frame.</summary>
+    /// <summary>Call this after a pause, whose time isn't part of the next frame.</summary>
     public void StartAfresh() => lastStart = null;
 }

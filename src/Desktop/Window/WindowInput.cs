@@ -47,7 +47,7 @@ internal sealed class WindowInput(InputState input)
             input.Type(character.ToString());
     }
 
-    /// <summary>To be called once a frame, because the clipboard can't be read while the window hands out its events.</summary>
+    /// <summary>Call this once a frame, because the clipboard can't be read while the window hands out its events.</summary>
     public void PasteIfAsked()
     {
         if (wantsPaste)
@@ -56,7 +56,7 @@ internal sealed class WindowInput(InputState input)
     }
 
     /// <summary>
-    /// To be called once a frame. SDL may never hear that a press ended over another window. It then takes the next press for
+    /// Call this once a frame. SDL may never hear that a press ended over another window. It then takes the next press for
     /// a repetition, and only reports the release of that click.
     /// </summary>
     public void LookForLostRelease() => lacksRelease |= isCancelledPressOpen && Sdl.HasMissedRelease;

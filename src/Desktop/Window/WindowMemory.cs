@@ -11,7 +11,7 @@ internal sealed class WindowMemory(string path)
     public const string FileName = "window.json";
 
     /// <summary>
-    /// A window that is maximised grows a moment before it reports so, and that size mustn't be remembered as its own.
+    /// A window grows a moment before it reports that it is maximised. That size mustn't be saved as its normal one.
     /// </summary>
     private const double SettlingSeconds = 0.5;
 
@@ -44,7 +44,7 @@ internal sealed class WindowMemory(string path)
         return kept = kept with { Corner = inside.Location - kept.Inset };
     }
 
-    /// <summary>To be called every frame in sight. Writes when the window has come to rest somewhere new.</summary>
+    /// <summary>Call this every frame while the window is in sight. Writes once it has come to rest somewhere new.</summary>
     public void Watch(WindowPlace place, double now)
     {
         // After some desktops, such as Openbox, have hidden a maximised window, only its size shows that it is maximised.

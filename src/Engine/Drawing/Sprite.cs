@@ -27,7 +27,7 @@ public sealed class Sprite(string name, Rect bounds)
         init;
     }
 
-    /// <summary>The same picture without its colours. A sprite that isn't baked answers with itself.</summary>
+    /// <summary>The same picture without its colours. A sprite that isn't baked returns itself.</summary>
     public Sprite Grey => field ??= Atlas is not { IsGrey: false } atlas ? this : new Sprite($"{Name} (grey)", Bounds)
     {
         Slice = Slice,

@@ -37,7 +37,7 @@ public readonly record struct Affine(Vector2 AxisX, Vector2 AxisY, Vector2 Origi
         return Rect.Around(Apply(rect.Center), new Vector2(width, height));
     }
 
-    /// <summary>A placement that is squashed flat has no inverse; its answer sends every point to the origin.</summary>
+    /// <summary>A placement that is squashed flat has no inverse; what is returned sends every point to the origin.</summary>
     public Affine Inverse()
     {
         float determinant = (AxisX.X * AxisY.Y) - (AxisY.X * AxisX.Y);

@@ -74,8 +74,7 @@ internal sealed class PreferenceFile(string path)
     public void WaitForWrites() => writes.Wait();
 
     /// <summary>
-    /// Writes long values in small pieces. For a whole one the writer would borrow megabytes, which every thread that has
-    /// ever written keeps.
+    /// Writes long values in pieces. For a whole one the writer needs a buffer of megabytes, which its thread then keeps.
     /// </summary>
     private static void Write(Stream stream, Content content)
     {

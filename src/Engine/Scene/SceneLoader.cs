@@ -13,7 +13,7 @@ public sealed class SceneLoader
     /// <summary>Raised once the objects of a scene have woken, before any of them starts.</summary>
     public event Action<SceneDefinition>? Loaded;
 
-    /// <summary>The last scene that wasn't loaded beside another.</summary>
+    /// <summary>The scene that was last loaded on its own.</summary>
     public SceneDefinition? Active => loaded.Count > 0 ? loaded[0].Definition : null;
 
     /// <summary>For objects that belong to the scene, but to nothing in it.</summary>

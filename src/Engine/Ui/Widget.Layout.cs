@@ -160,7 +160,7 @@ public partial class Widget
         OnLaidOut();
     }
 
-    /// <summary>To be called when something changed that the widget's size or its children's places depend on.</summary>
+    /// <summary>Call this when something has changed that the widget's size or its children's places depend on.</summary>
     protected void InvalidateLayout()
     {
         for (Widget? widget = this; widget is not null; widget = widget.Parent as Widget)

@@ -118,7 +118,7 @@ public abstract class TutorialBaseStep<T> : BaseComponent
     }
 
     /// <summary>
-    /// Says a line but leaves the game to the player: nothing is locked or dimmed. Once there was time to read the line, the next
+    /// Says a line but leaves the game to the player: nothing is locked or dimmed. Once there has been time to read it, the next
     /// touch sends the advisor away, and the pointer too, since it covers prices. The pointer comes back briefly now and then.
     /// </summary>
     protected void Advise(Line line)

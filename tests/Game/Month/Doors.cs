@@ -5,7 +5,7 @@ namespace Greenstack.Tests;
 
 /// <summary>
 /// How a player gets to the screens that chance seldom leads to: from the shop by the game's own buttons, or through something
-/// that the outside world does. A way answers false if it is closed today, as an event's is between two events.
+/// that the outside world does. A way returns false if it is closed today, as an event's is between two events.
 /// </summary>
 public sealed class Doors(TestGame game, Wanderer player)
 {

@@ -239,8 +239,8 @@ public sealed class Wanderer
     private void Wait() => hand.Run(frames: 12, seconds: 0.33);
 
     /// <summary>
-    /// Presses a feature's button on the cheat panel. Those that skip days would use up the month, and in the first week one that
-    /// opens all towns would close the way to the screens that sell them.
+    /// Presses a feature's cheat, but none that skips days, and none at all in the first week: with all towns open, the screens
+    /// that sell them would never appear.
     /// </summary>
     private void Cheat()
     {

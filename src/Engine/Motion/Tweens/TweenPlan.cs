@@ -28,7 +28,7 @@ internal struct TweenPlan
     public Ease Ease;
     public bool IsUnscaled;
 
-    /// <summary>How often it runs; below 0 for ever.</summary>
+    /// <summary>How many times it runs; below 0 for ever.</summary>
     public int Loops;
     public bool IsYoyo;
 

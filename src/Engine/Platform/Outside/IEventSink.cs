@@ -8,7 +8,7 @@ public interface IEventSink
 
     void SetUserId(string userId);
 
-    /// <summary>The values are numbers, truth values or texts.</summary>
+    /// <summary>The values are numbers, booleans or strings.</summary>
     void LogEvent(string name, IReadOnlyDictionary<string, object> parameters);
 }
 

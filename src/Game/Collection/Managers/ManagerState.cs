@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 /// <summary>The player's record of a manager: the level, and with it the strength of the ability.</summary>
 public sealed class ManagerState : CollectibleState
 {
-    /// <summary>How often the ability was used.</summary>
+    /// <summary>How many times the ability was used.</summary>
     public int ActivatedCount;
 
     private string? cardKey;

@@ -59,7 +59,7 @@ public sealed class ManagerStateQuery : BaseGameManager<ManagerStateQuery>
 
     public void InvalidateManagerStateCache() => Records.ToList().ForEach(manager => manager.InvalidateSettingsCache());
 
-    /// <summary>Otherwise, records that nobody reads would keep the old design data in memory.</summary>
+    /// <summary>Without this, records that nobody reads would keep the old design data in memory.</summary>
     public override void OnConfigReloaded()
     {
         if (GameStateManager.HasState)

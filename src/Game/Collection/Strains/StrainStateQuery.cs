@@ -108,7 +108,7 @@ public sealed class StrainStateQuery : BaseGameManager<StrainStateQuery>
         return strain.ProfitMultiplier * plotSetting.InitialProfit / seconds;
     }
 
-    /// <summary>Otherwise, records that nobody reads would keep the old design data in memory.</summary>
+    /// <summary>Without this, records that nobody reads would keep the old design data in memory.</summary>
     public override void OnConfigReloaded()
     {
         if (GameStateManager.HasState)

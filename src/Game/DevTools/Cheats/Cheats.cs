@@ -8,7 +8,7 @@ public sealed class Cheats : BaseNonComponent
     /// <summary>What is added to an empty balance before it is multiplied.</summary>
     private const int Seed = 10;
 
-    /// <summary>Otherwise a few taps would multiply a balance beyond what its type can hold.</summary>
+    /// <summary>From here on a balance isn't multiplied, or a few taps would overflow it.</summary>
     private const int Plenty = 100_000_000;
 
     private static CountryState Country => GameState.CurrentCountryState;

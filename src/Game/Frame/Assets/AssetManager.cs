@@ -1,8 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Resolves the names by which design data and records refer to art. When the answer is null, callers
-/// keep showing what they have.
+/// Resolves the names by which design data and records refer to art. If there is none, callers keep showing what they have.
 /// </summary>
 public sealed class AssetManager : Singleton<AssetManager>
 {

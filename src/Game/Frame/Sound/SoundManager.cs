@@ -70,7 +70,7 @@ public sealed class SoundManager : BaseGameManager<SoundManager>
     public static void MuteSfx(bool shouldMute) => Player.SetMuted(SoundCategory.Effects, shouldMute);
 
     /// <summary>
-    /// Sets both options either way, since after a save was restored they are still those of the previous player.
+    /// Sets music and effects whether they are on or off, since after a restore they are still as the previous player had them.
     /// </summary>
     public override void OnBootupCompleted()
     {

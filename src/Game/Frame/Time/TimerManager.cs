@@ -31,7 +31,7 @@ public sealed class TimerManager : BaseGameManager<TimerManager>
 
     public bool HasTimer(string key) => CountdownTimers.ContainsKey(key);
 
-    /// <param name="defaultValue">The answer for a timer that doesn't exist.</param>
+    /// <param name="defaultValue">Returned for a timer that doesn't exist.</param>
     public bool HasFinished(string key, bool defaultValue) =>
         CountdownTimers.TryGetValue(key, out double left) ? left <= 0 : defaultValue;
 

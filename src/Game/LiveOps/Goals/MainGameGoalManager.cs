@@ -52,7 +52,7 @@ public sealed class MainGameGoalManager : BaseGoalManager<MainGameGoalManager>
     }
 
     /// <summary>
-    /// Pays for a complete goal and starts its slot's cooldown. For any other slot, this answers false and does nothing.
+    /// Pays for a complete goal and starts its slot's cooldown. For any other slot, this returns false and does nothing.
     /// </summary>
     public bool ClaimGoal(GoalSlotState slot)
     {

@@ -60,7 +60,7 @@ public sealed partial class GameState
     private static T? Find<T>(IDictionary<string, T> records, string? key)
         where T : class => key is not null && records.TryGetValue(key, out T? record) ? record : null;
 
-    /// <summary>For a key that is null or empty, no record is made and the answer is null.</summary>
+    /// <summary>For a key that is null or empty, it makes no record and returns null.</summary>
     [return: NotNullIfNotNull(nameof(key))]
     private static T? FindOrAdd<T>(IDictionary<string, T> records, string? key, Func<string, T> create)
         where T : class => string.IsNullOrEmpty(key) ? null! : Find(records, key) ?? (records[key] = create(key));

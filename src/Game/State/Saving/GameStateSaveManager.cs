@@ -31,10 +31,10 @@ public sealed partial class GameStateSaveManager : BaseGameManager<GameStateSave
     /// <summary>Saves the live record at the end of this frame's updates, and only once, however often this is called.</summary>
     public void RequestSave() => isSaveRequested = true;
 
-    /// <summary>Saves the live record now. Returns the text that was stored, or null if the stored save hasn't changed.</summary>
+    /// <summary>Saves the live record now. Returns the stored text, or null if nothing could be saved.</summary>
     public string? Save() => GameStateManager.StateOrNull is { } record ? SaveLocal(record) : null;
 
-    /// <summary>Saves a record now. Returns the text that was stored, or null if the stored save hasn't changed.</summary>
+    /// <summary>Saves a record now. Returns the stored text, or null if nothing could be saved.</summary>
     public string? SaveLocal(GameState? record)
     {
         isSaveRequested = false;
@@ -67,8 +67,8 @@ public sealed partial class GameStateSaveManager : BaseGameManager<GameStateSave
     }
 
     /// <summary>
-    /// Stamps the record with the game time and saves it here, on the backend or both. No other save may delay this one,
-    /// because the next start pays the other towns again for the time since the stamp.
+    /// Stamps the record with the game time and saves it here, on the backend or both. Ordinary saves keep the old stamp, so
+    /// they mustn't reset this one's timer: the next start pays the other towns again for the time since the stamp.
     /// </summary>
     public void SaveRespectively(bool doLocalSave, bool doCloudSave)
     {

@@ -56,7 +56,7 @@ public sealed class GlobalAdBoostManager : BaseGameManager<GlobalAdBoostManager>
     }
 
     /// <summary>
-    /// Buys the boost with gems. If there is no room or there are too few gems, this answers false and changes nothing.
+    /// Buys the boost with gems. Returns false and changes nothing if there is no room or there are too few gems.
     /// </summary>
     public bool TryBuyExtension() => !LocationsWithRoom.IsEmpty
         && GameState.DeductGems(DefaultSettings.GemCostProfitBoost, "Extend 2x profit boost", "Profit boost")

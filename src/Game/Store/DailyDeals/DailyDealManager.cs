@@ -84,7 +84,7 @@ public sealed class DailyDealManager : BaseGameManager<DailyDealManager>
         return null;
     }
 
-    /// <summary>Charges for a slot's deal and grants it. If the answer is anything but success, nothing has changed.</summary>
+    /// <summary>Charges for a slot's deal and grants it. Unless it returns success, nothing has changed.</summary>
     public DailyDealClaim Claim(DailyDealSlotState slot)
     {
         if (!slot.IsUnlocked)

@@ -66,7 +66,7 @@ public sealed class AdOfferManager : BaseGameManager<AdOfferManager>
 
     public void SkipOffer() => StartCooldown();
 
-    /// <summary>Pays the offer's gem price and claims it. With too few gems, this answers false and changes nothing.</summary>
+    /// <summary>Pays the offer's gem price and claims it. Returns false and changes nothing if there are too few gems.</summary>
     public bool TryBuyOffer(AdOfferSetting offer)
     {
         if (!GameState.DeductGems(offer.GemPrice, offer.Key, "AdOffer"))

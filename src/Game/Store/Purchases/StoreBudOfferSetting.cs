@@ -8,7 +8,7 @@ public sealed class StoreBudOfferSetting : BaseNonComponent
     public int Buds;
     public string Icon = "";
 
-    /// <summary>If there are too few gems, this answers false and changes nothing.</summary>
+    /// <summary>Returns false and changes nothing if there are too few gems.</summary>
     public bool TryBuy()
     {
         if (!GameState.DeductGems(GemCost, "Buy-Buds-" + Key, "TokinsPurchase"))

@@ -79,7 +79,7 @@ public sealed class TutorialStage : Singleton<TutorialStage>
     public void Exhibit(Widget picture) => wanted = wanted with { Exhibit = picture };
 
     /// <summary>
-    /// True when a tap ends that began while the step was asking for one. While the player is still tapping away at the shop,
+    /// True when a tap ends, if it began while the step was asking for one. While the player is still tapping away at the shop,
     /// taps don't count until there has been a short pause or the line has been up for a while.
     /// </summary>
     public bool AwaitTap()

@@ -134,7 +134,7 @@ public sealed class DooberController : Singleton<DooberController>
         Release(eventStrainPool, flight, from, delay: 0);
     }
 
-    /// <summary>Starts any flight. The answer is the icon of a linear one, and null for a burst.</summary>
+    /// <summary>Starts any flight. Returns the icon of a linear one, and null for a burst.</summary>
     public Icon? DOAnimate(DooberSettings setting, DooberOrigin from, float delay = 0)
     {
         SceneObject usual = setting.RadialSettings is null ? Hud.GrowthBoostDooberTarget : Hud.BottomLeft;

@@ -6,7 +6,7 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed class ToastManager : Singleton<ToastManager>
 {
-    /// <summary>More would hide the shop, so another toast replaces the oldest one once there was time to read that.</summary>
+    /// <summary>More would hide the shop, so another toast replaces the oldest one once there has been time to read it.</summary>
     public const int MostCards = 2;
 
     private const float ReadingSeconds = 1.2f;

@@ -39,7 +39,7 @@ public sealed class QuietMoment
         && TravelManager.Instance.SecondsSinceArrival > PauseAfterArrival
         && FrameTime.RealNow - World.Shared<QuietMoment>().lastInvitation > PauseAfterInvitation;
 
-    /// <summary>To be called when an announcement or an offer opens by itself. The pause begins when it has closed.</summary>
+    /// <summary>Call this when an announcement or an offer opens by itself. The pause begins when it has closed.</summary>
     public static void NoteInvitation() => CoroutineManager.Spawn(World.Shared<QuietMoment>().FollowInvitation());
 
     private IEnumerator<Wait> FollowInvitation()

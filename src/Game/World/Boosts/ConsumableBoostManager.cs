@@ -4,8 +4,8 @@ namespace Greenstack.Game;
 public sealed class ConsumableBoostManager : BaseGameManager<ConsumableBoostManager>
 {
     /// <summary>
-    /// Uses a boost that the player owns, or else buys it for gems. If neither is possible, or it would do nothing here, this
-    /// answers false and changes nothing.
+    /// Uses a boost that the player owns, or else buys it for gems. Returns false and changes nothing if neither is possible, or
+    /// if the boost would do nothing here.
     /// </summary>
     public bool BuyBoost(ConsumableBoostSetting boost)
     {

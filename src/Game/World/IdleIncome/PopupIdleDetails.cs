@@ -23,7 +23,7 @@ public sealed class PopupIdleDetails : BasePopup
 
     private static bool HasNoIncome => GameStateQuery.ProfitPerSecond < 1;
 
-    /// <summary>The rates on the tiles include boosts, but the rooms' balance is judged without them.</summary>
+    /// <summary>With running boosts, one room is far ahead. Only asked while there is no <see cref="Laggard"/>.</summary>
     private bool IsOneRoomRacing =>
         GameStateQuery.CurrentRates(LocationState) is var rates
         && rates.Highest > rates.Lowest * DefaultSettings.BalancedIdleRatio;

@@ -23,9 +23,7 @@ public sealed partial class GrowLocationState
         return amount;
     }
 
-    /// <summary>
-    /// Buys the location with its country's cash. If it can't be bought, this answers false and changes nothing.
-    /// </summary>
+    /// <summary>Buys the location with its country's cash. Returns false and changes nothing if that isn't possible.</summary>
     public bool TryUnlock()
     {
         if (IsUnlocked || LocationSetting is not { } setting || !CountryState.IsUnlocked || !DeductCash(setting.UnlockCost))

@@ -22,7 +22,7 @@ public sealed class MapQuery : BaseNonComponent
         return null;
     }
 
-    /// <summary>The top bar shows the location's own kind of cash, and there is more than its next renovation costs.</summary>
+    /// <summary>The player is in the location's country, with more cash than the location's next renovation costs.</summary>
     public static bool IsRenovationInReach(GrowLocationState location) =>
         location.IsUnlocked && location.CountryId == GameState.CurrentCountryId
         && location.NextPrestige?.Cost < GameState.CurrentCountryState.Cash;

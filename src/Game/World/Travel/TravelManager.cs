@@ -92,7 +92,7 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
         location.LastVisitTs >= 1 && TimeManager.TimeSince(location.LastVisitTs) >= DefaultSettings.IdleProfitPopupMinTimeAway;
 
     /// <summary>
-    /// Everything in a new shop survives a garbage collection. After each room that is quick; all at once, it would cost a frame.
+    /// Collects garbage after each room. All of a new shop survives, so a single collection at the end would cost a frame.
     /// </summary>
     private static IEnumerator<Wait> AwaitRooms()
     {

@@ -43,7 +43,7 @@ public sealed class TournamentService(BackendStore store, PlayerDirectory player
         _ => null,
     };
 
-    /// <summary>Joining again answers with the same group, since the game asks again when a reply gets lost.</summary>
+    /// <summary>Joining again returns the same group, since the game asks again when a reply gets lost.</summary>
     private JsonObject Join(BackendCall call)
     {
         TournamentEntry? entry = Find(call);

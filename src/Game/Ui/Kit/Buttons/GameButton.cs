@@ -19,7 +19,7 @@ public class GameButton : Button
     public string? ClickSound { get; set; } = DefaultSound;
 
     /// <summary>
-    /// It isn't while the price may be too new to have been read, or may change because the clock is being set.
+    /// False while the price may be too new to have been read, or may change because the clock is being set.
     /// </summary>
     protected override bool IsReadyToPay => !TimeManager.IsSyncing && this.FindAbove<BasePopup>() is not { IsJustOpened: true };
 
