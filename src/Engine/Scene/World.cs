@@ -73,7 +73,7 @@ public sealed class World : IDisposable
     public static T Get<T>()
         where T : class => Find<T>() ?? throw new InvalidOperationException($"This world has no {typeof(T).Name}.");
 
-    /// <summary>Gives the current world its object of a type: a device, a store, a stand-in.</summary>
+    /// <summary>Gives the current world its object of a type: a device, a store, a stand-in. The one before is disposed.</summary>
     public static T Provide<T>(T value)
         where T : class
     {
@@ -81,6 +81,7 @@ public sealed class World : IDisposable
         int index = Slot<T>.Index;
         if (index >= world.slots.Length)
             Array.Resize(ref world.slots, index * 2);
+        (world.slots[index] as IDisposable)?.Dispose();
         world.slots[index] = value;
         return value;
     }

@@ -154,6 +154,15 @@ public class LifeCycleTests : WorldTest
     }
 
     [Fact]
+    public void AReplacedServiceIsDisposed()
+    {
+        MemoryStream replaced = World.Provide(new MemoryStream());
+        World.Provide(new MemoryStream());
+
+        Assert.False(replaced.CanWrite);
+    }
+
+    [Fact]
     public void PlacesFollowTheParentsTurnAndScale()
     {
         var child = new SceneObject { Position = new Vector2(10, 0) };
