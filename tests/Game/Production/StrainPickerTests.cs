@@ -41,7 +41,9 @@ public sealed class StrainPickerTests : IDisposable
     [Fact]
     public void TheSortButtonReversesTheProfitsAndWhatGrowsThereIsNotOffered()
     {
-        game.State.CurrentLocationState.Plant(1, "rose", level: 40);
+        foreach (StrainSetting strain in GameSettingsManager.Instance.Settings.Strains)
+            game.State.FindOrCreateStrainState(strain.Key).Level = 1;
+        game.State.CurrentLocationState.Plant(1, "rose");
         Open(plot: 1);
         double[] profits = [.. Offered<PickUnlockedStrainList>().Select(item => item.ProfitPerSecond)];
         Assert.True(profits[0] > profits[^1]);

@@ -31,15 +31,4 @@ public static class QuendleListExtensions
             count += counts(elements[i]) ? 1 : 0;
         return count;
     }
-
-    /// <summary>
-    /// A stable sort that also copes with orders that aren't transitive, for which the library's sort may throw.
-    /// </summary>
-    public static List<T> SortedByInsertion<T>(this IEnumerable<T> elements, Comparison<T> compare)
-    {
-        List<T> sorted = [];
-        foreach (T element in elements)
-            sorted.Insert(sorted.FindLastIndex(earlier => compare(earlier, element) <= 0) + 1, element);
-        return sorted;
-    }
 }

@@ -8,9 +8,6 @@ namespace Greenstack.Game;
 public class PickStrainList(Func<SceneObject>? listItemPrefab = null)
     : UIListController<PickStrainListItem, StrainSetting>(listItemPrefab ?? PickStrainListItem.Create)
 {
-    /// <summary>Profits closer than this count as equal.</summary>
-    private const double ProfitTolerance = 1;
-
     /// <summary>The order that the player has chosen. Events have one of their own.</summary>
     public static string SortOrder
     {
@@ -32,15 +29,12 @@ public class PickStrainList(Func<SceneObject>? listItemPrefab = null)
     /// </summary>
     public static int StrainSettingCompare(StrainSetting a, StrainSetting b, string sortOrder)
     {
-        (int seedsA, double profitA) = Rank(a);
-        (int seedsB, double profitB) = Rank(b);
-        bool seedsDecide = seedsA <= 0 != seedsB <= 0 || Math.Abs(profitA - profitB) < ProfitTolerance;
-        int ascending = seedsDecide ? seedsA.CompareTo(seedsB) : profitA.CompareTo(profitB);
+        int ascending = Rank(a).CompareTo(Rank(b));
         return sortOrder == StrainSortOptions.HighToLow ? -ascending : ascending;
     }
 
     public override IReadOnlyList<StrainSetting> GetDataItems() =>
-        StrainStateQuery.AllStrainSettings.Where(Offers).OrderBy(AmongEquals).SortedByInsertion(StrainSettingCompare);
+        [.. StrainStateQuery.AllStrainSettings.Where(Offers).Order(Comparer<StrainSetting>.Create(StrainSettingCompare))];
 
     public override void RefreshDisplayItem(PickStrainListItem displayItem, StrainSetting dataItem)
     {
@@ -52,17 +46,12 @@ public class PickStrainList(Func<SceneObject>? listItemPrefab = null)
 
     protected override void OnEnable() => Refresh();
 
-    /// <summary>Strains that tie keep this order, which matches the decimals shown in their rows.</summary>
-    private static double AmongEquals(StrainSetting strain) => GrowRoomController.Instance?.SelectedPlot?.PlotSetting is { } plot
-        ? StrainStateQuery.ExactProfitPerSecondAtPlot(strain.Key, plot) * (SortOrder == StrainSortOptions.HighToLow ? -1 : 1)
-        : 0;
-
-    private static (int Seeds, double Profit) Rank(StrainSetting strain)
+    private static (bool HasSeeds, double Profit, int Seeds) Rank(StrainSetting strain)
     {
         StrainState state = GameState.FindOrCreateStrainState(strain.Key);
         double profit = GrowRoomController.Instance?.SelectedPlot?.PlotSetting is { } plot
-            ? StrainStateQuery.StrainProfitPerSecondAtPlot(strain.Key, plot)
+            ? StrainStateQuery.ExactProfitPerSecondAtPlot(strain.Key, plot)
             : state.BaseProductionPPS;
-        return (state.CurrentSeedsAvailable, profit);
+        return (state.CurrentSeedsAvailable > 0, profit, state.CurrentSeedsAvailable);
     }
 }
