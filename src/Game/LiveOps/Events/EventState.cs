@@ -57,7 +57,7 @@ public sealed partial class EventState(string key) : BaseNonComponent
     public double SecondsOfUse(double timeLeft, double seconds)
     {
         // The event counts in whole seconds, but its boosts don't.
-        double use = Math.Min(TimeRemaining - timeLeft, seconds);
+        double use = Math.Min(TimeRemaining - Math.Max(0, timeLeft), seconds);
         return use < 1 ? 0 : use;
     }
 

@@ -14,9 +14,12 @@ public sealed class LastMinutesTests : EventTest
 
     private static string? Message => OverlayMessageManager.Required.ShownText;
 
-    [Fact]
-    public void AVideoBoostIsSoldForTheTimeThatIsLeftAndThenNoMore()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(7200)]
+    public void AVideoBoostIsSoldForTheTimeThatIsLeftAndThenNoMore(int secondsSinceTheLastOne)
     {
+        TimerManager.Instance.SetTimeLeft(GlobalAdBoostManager.Instance.LocationBoostTimerId(record.Key), -secondsSinceTheLastOne);
         Popups.Create<PopupBoostDetails>();
         Game.Run(1);
         Assert.Contains(Popups.Owner.Texts(), text => text.Contains("for 10 minutes"));
