@@ -107,6 +107,8 @@ public sealed class JoiningEventsTests : EventTest
         Assert.False(record.FindOrCreateManagerState("manager-03").LevelUp());
         Assert.False(record.FindOrCreateStrainState("shellabelle").LevelUp());
         Assert.True(Game.State.FindOrCreateManagerState("manager-03", "1").CanAffordLevelUp);
+        PopupManagerDetails.ShowIfUnlocked(GameSettingsManager.Instance.FindManager("manager-03"));
+        Assert.DoesNotContain(Popups.Owner.Texts(), text => text.Contains("Only in"));
     }
 
     [Fact]

@@ -97,7 +97,7 @@ public sealed class PopupManagerDetails : BasePopup
 
         ManagerUpgradeSettings? next = state.IsMaxLevel ? null : state.NextUpgradeLevelSettings;
         ManagerTypeLabel.text = AbilityTexts.GetRoleLabel(manager);
-        if (!manager.IsEventManager && manager.CountryState.Setting is { } country)
+        if (!state.IsOnLoan && manager.CountryState.Setting is { } country)
             ManagerTypeLabel.text += $"\n{LocalizationController.Format("popup-manager-only-in", country.Name)}";
         BoostCooldownLabel.text = LocalizationController.Format(
             "label-with-value", LocalizationController.Format("label-cooldown"), AbilityTexts.Time(state.Cooldown));
