@@ -5,10 +5,12 @@ public sealed class UnaskedOffers
 {
     private int? usedSession;
 
-    /// <summary>The player's own prizes come before anything that costs money.</summary>
+    /// <summary>The player's own prizes, and the news of events and tournaments, come before anything that costs money.</summary>
     public static bool AreWelcome => QuietMoment.IsForInvitation
         && EventManager.Instance.EventWithUncollectedRewards is null
-        && TournamentEventManager.Instance.TournamentWithUncollectedRewards is null;
+        && TournamentEventManager.Instance.TournamentWithUncollectedRewards is null
+        && PopupEventBegin.EventToShowInterstitialFor is null
+        && TournamentEventManager.Instance.ActiveTournamentState is not { HasSeenTournamentStartedInterstitial: false };
 
     public static bool TryTakeTurn()
     {

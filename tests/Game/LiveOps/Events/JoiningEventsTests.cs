@@ -44,7 +44,6 @@ public sealed class JoiningEventsTests : EventTest
         Game.Run(125, frame: 0.25);
         EventSetting next = GameSettingsManager.Instance.Settings.Events.Where(row => row.TimeUntilStart > 0).ElementAt(1);
         Game.StayAway(TimeSpan.FromSeconds(next.TimeUntilStart - 30));
-        FeaturedDealManager.Instance.RestInterstitial();
         Assert.Equal(next.Key, NextInvitation(withinSeconds: 10)?.Key);
         Assert.DoesNotContain("Start", Popups.Owner.Texts());
 

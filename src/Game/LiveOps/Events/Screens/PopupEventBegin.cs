@@ -16,12 +16,13 @@ public sealed class PopupEventBegin : BasePopup
     private readonly TransformToggle LoadingToggle = new(Loading);
     private readonly AssignedEventStrainList strainList = new();
 
-    /// <summary>The event that would be announced now if the game did so unasked.</summary>
+    /// <summary>The event to announce unasked. At another event, or while a prize waits, there is none.</summary>
     public static EventSetting? EventToShowInterstitialFor
     {
         get
         {
-            if (GameStateOrNull is not { } state || !EventManager.IsPlayerEligible)
+            if (GameStateOrNull is not { } state || !EventManager.IsPlayerEligible
+                || EventManager.IsCurrentLocationEvent || EventManager.EventWithUncollectedRewards is not null)
                 return null;
             if (EventManager.FirstOpenEvent is { TimeRemaining: > HOUR_IN_SECONDS } open
                 && !state.FindOrCreateEventState(open.Key).HasSeenEventStartedInterstitial)
@@ -45,11 +46,10 @@ public sealed class PopupEventBegin : BasePopup
     public static void CheckToShowInterstitial() =>
         EventScreens.Instance?.InviteWhen(static () => QuietMoment.IsForInvitation, ShowInterstitial);
 
-    /// <summary>Opens the announcement that is due, if there is one and the player isn't busy with another event.</summary>
+    /// <summary>Opens the announcement that is due, if there is one.</summary>
     public static void ShowInterstitial()
     {
-        if (EventManager.IsCurrentLocationEvent || EventManager.EventWithUncollectedRewards is not null
-            || EventToShowInterstitialFor is not { } due)
+        if (EventToShowInterstitialFor is not { } due)
             return;
         EventState record = GameState.FindOrCreateEventState(due.Key);
         if (due.IsEventLive)
