@@ -156,6 +156,7 @@ public sealed class FriendTests : IDisposable
     [Theory]
     [InlineData("Fern", 50, "Fern", 0)]
     [InlineData("Fern", 49, "Rosalind", 49)]
+    [InlineData("Rosalind", 50, "Rosalind", 50)]
     [InlineData("marisol", 50, "Rosalind", 50)]
     [InlineData(" ", 50, "Rosalind", 50)]
     [InlineData("a{0}b", 50, "Rosalind", 50)]

@@ -143,7 +143,7 @@ public sealed class PopupChooseName : BasePopup
     private void ResetPlayerName(string name)
     {
         HideIfOpen();
-        if (!GameState.DeductGems(DefaultSettings.NameResetCost, "Name-Reset", "Name"))
+        if (name != GameState.PlayerName && !GameState.DeductGems(DefaultSettings.NameResetCost, "Name-Reset", "Name"))
         {
             OverlayMessageManager.Say("label-notEnoughGems");
             return;
