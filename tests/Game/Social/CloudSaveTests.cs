@@ -56,6 +56,17 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Contains(answer, screen.Owner.Texts());
     }
 
+    [Fact]
+    public void ALookForSavesThatCouldNotBeMadeFindsNeitherOneNorNone()
+    {
+        game.Settings.Offline = true;
+        PopupController.Required.Create<PopupCloudSave>();
+        game.Run(1);
+
+        Assert.StartsWith("We can’t reach the internet.", Said);
+        Assert.False(PopupController.Required.IsVisible(nameof(PopupCloudSave)));
+    }
+
     [Theory]
     [InlineData("popup-signin-succeed", 25, "Connected with Facebook")]
     [InlineData("popup-signin-fail", 0, "Couldn’t connect with Facebook.")]

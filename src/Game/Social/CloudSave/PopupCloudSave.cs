@@ -47,6 +47,13 @@ public sealed class PopupCloudSave : BasePopup
 
     private void OnFindSaveResponse(ApiResponse response)
     {
+        if (!response.success)
+        {
+            Hide();
+            OverlayMessageManager.Say("popup-connection-description");
+            return;
+        }
+
         if (SaveRestorer.Read(response.GetText("saveData")) is not { } found)
         {
             ShowPanel(NoCloudSaveRoot);
