@@ -64,12 +64,13 @@ public sealed class JoiningEventsTests : EventTest
         EventSetting open = WaitFor(EventTypes.AssignedStrains);
         Assert.Null(PopupEventBegin.EventToShowInterstitialFor);
 
+        const string reason = "Events open with your second shop.";
         Events.OpenEventFlow();
-        WaitForScreen<PopupEventBegin>();
+        Assert.Contains(reason, WaitForScreen<PopupEventBegin>().Owner.Texts());
         Game.World.Tap("event-start");
 
         Assert.Same(open, Events.FirstOpenEvent);
-        Assert.Contains("Events open with your second shop.", Game.World.Root.Texts());
+        Assert.Equal(reason, OverlayMessageManager.Required.ShownText);
     }
 
     [Fact]

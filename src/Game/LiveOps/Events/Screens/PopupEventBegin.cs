@@ -127,6 +127,8 @@ public sealed class PopupEventBegin : BasePopup
             BuildDetails().ShownWhen(() => IsLoaded),
             Footer(new TextButton(Tone.Green, "preload-retry", Reload, "ui/sym-refresh"), gap: 22)
                 .ShownWhen(() => LoadingToggle.activeContentName == Error),
+            new UILocSheet("event-not-unlocked", TextStyles.Name) { Wrap = true }
+                .ShownWhen(static () => !EventManager.IsPlayerEligible),
             Footer(
                 new TextButton(Tone.Green, "event-start", InitiateEventStrains)
                 {
