@@ -73,7 +73,9 @@ public sealed class World : IDisposable
     public static T Get<T>()
         where T : class => Find<T>() ?? throw new InvalidOperationException($"This world has no {typeof(T).Name}.");
 
-    /// <summary>Gives the current world its object of a type: a device, a store, a stand-in. The one before is disposed.</summary>
+    /// <summary>
+    /// Gives the current world its object of a type: a device, a store, a stand-in. The one that it replaces is disposed.
+    /// </summary>
     public static T Provide<T>(T value)
         where T : class
     {

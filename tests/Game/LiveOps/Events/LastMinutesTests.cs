@@ -17,9 +17,9 @@ public sealed class LastMinutesTests : EventTest
     [Theory]
     [InlineData(0)]
     [InlineData(7200)]
-    public void AVideoBoostIsSoldForTheTimeThatIsLeftAndThenNoMore(int secondsSinceTheLastOne)
+    public void AVideoBoostIsSoldForTheTimeThatIsLeftAndThenNoMore(int secondsSinceTheLast)
     {
-        TimerManager.Instance.SetTimeLeft(GlobalAdBoostManager.Instance.LocationBoostTimerId(record.Key), -secondsSinceTheLastOne);
+        TimerManager.Instance.SetTimeLeft(GlobalAdBoostManager.Instance.LocationBoostTimerId(record.Key), -secondsSinceTheLast);
         Popups.Create<PopupBoostDetails>();
         Game.Run(1);
         Assert.Contains(Popups.Owner.Texts(), text => text.Contains("for 10 minutes"));
