@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Greenstack.Desktop;
 
-/// <summary>If the output goes to a full disk or a closed terminal, its words are lost, but the game goes on.</summary>
+/// <summary>If the output is closed or goes to a full disk, its words are lost, but the game goes on.</summary>
 internal sealed class ForgivingConsole(TextWriter console) : TextWriter
 {
     public override Encoding Encoding => console.Encoding;
@@ -17,7 +17,7 @@ internal sealed class ForgivingConsole(TextWriter console) : TextWriter
         {
             console.Write(text);
         }
-        catch (IOException)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             // Nobody reads it, and the log file has the same line.
         }
