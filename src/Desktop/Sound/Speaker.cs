@@ -28,11 +28,18 @@ internal sealed partial class Speaker : ISoundDevice, IDisposable
         HushAlsa();
         fill = Fill;
         if (!TryOpen())
-            Log.Warning($"There is no sound device, so the game is silent ({Marshal.PtrToStringUTF8(GetError())}).");
+        {
+            string? reason = IsUnplugged ? "nothing is plugged in" : Marshal.PtrToStringUTF8(GetError());
+            Log.Warning($"There is no sound device, so the game is silent ({reason}).");
+        }
+
         watch = Task.Run(KeepOpen);
     }
 
     private delegate void FillBlock(nint userData, nint block, int byteCount);
+
+    /// <summary>On Windows, opening a device that isn't there takes SDL eight seconds.</summary>
+    private static bool IsUnplugged => OperatingSystem.IsWindows() && CountDevices(isCapture: 0) == 0;
 
     /// <summary>Music waits for a device. Effects don't, or they would all be heard at once when one appears.</summary>
     public IVoice? Start(SoundClip clip, float volume) => device != 0 || clip.Loops ? mixer.Start(clip, volume) : null;
@@ -73,7 +80,7 @@ internal sealed partial class Speaker : ISoundDevice, IDisposable
         };
 
         // No change to the format is allowed, which makes SDL convert it to whatever the hardware wants.
-        if (Sdl.InitSubsystem(AudioSubsystem) == 0)
+        if (Sdl.InitSubsystem(AudioSubsystem) == 0 && !IsUnplugged)
             device = OpenDevice(name: 0, isCapture: 0, format, obtained: 0, allowedChanges: 0);
         if (device != 0)
             PauseDevice(device, isPaused: 0);
@@ -103,6 +110,9 @@ internal sealed partial class Speaker : ISoundDevice, IDisposable
         {
         }
     }
+
+    [LibraryImport(Library, EntryPoint = "SDL_GetNumAudioDevices")]
+    private static partial int CountDevices(int isCapture);
 
     [LibraryImport(Library, EntryPoint = "SDL_OpenAudioDevice")]
     private static partial uint OpenDevice(nint name, int isCapture, in AudioFormat wanted, nint obtained, int allowedChanges);
