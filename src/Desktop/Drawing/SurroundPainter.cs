@@ -15,12 +15,15 @@ internal sealed class SurroundPainter(GraphicsDevice device, QuadRenderer quads,
     /// <summary>While the window's edge is dragged, the picture is only stretched.</summary>
     private const int FramesToRest = 12;
 
+    private const float SecondsToAppear = 0.35f;
+
     private readonly DrawList strip = new();
     private RenderTarget2D? picture;
     private (object? Edition, ViewFit Fit) wanted;
     private ViewFit drawnFor;
     private int drawingsToMake;
     private int framesToWait;
+    private float opacity;
 
     /// <summary>
     /// Brings the picture up to date. It changes the render target, so it must come before anything else is drawn.
@@ -53,9 +56,10 @@ internal sealed class SurroundPainter(GraphicsDevice device, QuadRenderer quads,
     {
         if (picture is null)
             return;
-        copier.Begin(blendState: BlendState.Opaque, samplerState: SamplerState.PointClamp);
-        copier.Draw(picture, LeftOf(fit), LeftOf(drawnFor), Color.White);
-        copier.Draw(picture, RightOf(fit), RightOf(drawnFor), Color.White);
+        opacity = Math.Min(1, opacity + ((float)FrameTime.WatchedDelta / SecondsToAppear));
+        copier.Begin(blendState: opacity < 1 ? BlendState.AlphaBlend : BlendState.Opaque, samplerState: SamplerState.PointClamp);
+        copier.Draw(picture, LeftOf(fit), LeftOf(drawnFor), Color.White * opacity);
+        copier.Draw(picture, RightOf(fit), RightOf(drawnFor), Color.White * opacity);
         copier.End();
     }
 
@@ -63,6 +67,7 @@ internal sealed class SurroundPainter(GraphicsDevice device, QuadRenderer quads,
     {
         picture?.Dispose();
         picture = null;
+        opacity = 0;
     }
 
     private static Rectangle LeftOf(ViewFit fit) => new(0, 0, fit.Area.Left, fit.WindowHeight);
