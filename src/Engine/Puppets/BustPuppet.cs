@@ -21,6 +21,9 @@ public sealed class BustPuppet : Renderer, IFadeable
 
     public bool IsTalking { get; set; }
 
+    /// <summary>Whether the pictures are there. Asking loads them, and keeps them.</summary>
+    public bool IsLoaded => parts.Body.Region is not null;
+
     public float Alpha { get; set; } = 1;
 
     /// <summary>Changes the person or the face. A mood that the person doesn't have gives the default one.</summary>

@@ -56,7 +56,7 @@ public sealed class CharacterAnimController : Widget
 
         // A tap on the name mustn't reach the button behind it.
         plate.CatchesPointer = !areButtonsInUse;
-        if (line is { } said)
+        if (line is { } said && m_character.IsLoaded)
         {
             lastWanted = FrameTime.RealNow;
             Speak(
