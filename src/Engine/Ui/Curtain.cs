@@ -10,12 +10,14 @@ public sealed class Curtain : Widget
     /// A screen that took longer to appear would seem broken, so any pictures that are still missing fade in later.
     /// </summary>
     private const double LongestWait = 2;
-    private const double FadeSeconds = 0.1;
 
     private bool isOpen;
     private bool isWaiting;
     private double? firstWait;
     private double lastWait = double.NegativeInfinity;
+
+    /// <summary>How long it takes to appear if it had to wait.</summary>
+    public float FadeSeconds { get; init; } = 0.1f;
 
     public override bool IsInteractableInScene => !isWaiting && base.IsInteractableInScene;
 

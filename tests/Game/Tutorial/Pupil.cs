@@ -38,13 +38,13 @@ public sealed class Pupil(TestGame game)
     public void Arrive()
     {
         game.RunUntil(() => GameScene.Instance is not null || World.FindActive<IntroManager>() is not null);
+        game.Run(0.5, Frame);
         while (World.FindActive<IntroManager>() is { } intro)
         {
-            game.Run(0.5, Frame);
             TextButton onward = intro.Owner.FindAllBelow<TextButton>()[^1];
             Tapping?.Invoke(onward.ScreenRect.Center);
             World.Tap(onward);
-            game.Step();
+            game.Run(0.5, Frame);
         }
 
         game.FinishBoot();

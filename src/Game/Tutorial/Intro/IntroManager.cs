@@ -49,14 +49,18 @@ public sealed class IntroManager : BaseComponent
         Tweens.Sequence(caption).AppendInterval(0.2f).Append(caption.TweenFade(1, FadeSeconds));
     }
 
-    public void EndScene() => GameSceneLoader.instance?.UnloadIntro();
+    public void EndScene()
+    {
+        canvas.BlocksRays = false;
+        canvas.TweenFade(0, FadeSeconds).OnComplete(static () => GameSceneLoader.instance?.UnloadIntro());
+    }
 
     protected override void OnAttach()
     {
         var forward = new TextButton(Tone.Green, null, NextPanelEasy, "ui/sym-arrow-right") { Name = "Next panel" };
         forward.Caption.Active = false;
         forward.Icon.Sized(34);
-        Owner.AddChild(canvas).AddChild(new Curtain().Stretch()).Holding(
+        Owner.AddChild(canvas).AddChild(new Curtain { FadeSeconds = FadeSeconds }.Stretch()).Holding(
             new GameButton(NextPanelEasy) { Name = "Intro picture", PressedZoom = 1, ClickSound = "Card-Flip" }.Stretch(),
             pictures,
             BuildDots().At(16, 24),
@@ -71,7 +75,6 @@ public sealed class IntroManager : BaseComponent
     protected override void OnStart()
     {
         SoundManager.PlayTheme(Theme);
-        canvas.TweenFade(1, FadeSeconds).From(0);
         NextPanelEasy();
     }
 
