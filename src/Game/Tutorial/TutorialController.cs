@@ -65,6 +65,9 @@ public abstract class TutorialController<T> : Singleton<T>, ITutorialController
         OpenEverything();
         GameStateSaveManager.Instance.RequestSave();
         DisableTutorialControllerIfComplete();
+
+        // The next step begins at once, or the mask would flicker.
+        Refresh();
     }
 
     public virtual void DisableTutorialController()
