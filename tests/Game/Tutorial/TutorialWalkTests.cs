@@ -236,6 +236,35 @@ public sealed class TutorialWalkTests : IDisposable
     }
 
     [Fact]
+    public void TheLightGoesStraightToTheNextTarget()
+    {
+        pupil.Arrive();
+        pupil.PlayUntil(() => Stage is { ShownLine.TextID: "tutorial-base-step9", IsAwaitingTap: true });
+        FocusMask mask = Stage.Owner.FindBelow<FocusMask>()!;
+        game.Run(1);
+        game.World.TapAt(Screen.Size / 2);
+        while (Stage.PointedAt is null)
+        {
+            Assert.Equal(1, mask.Alpha);
+            game.Step();
+        }
+
+        Assert.Equal((int)BaseGameTutorialStepId.ChestFree, Step);
+        game.Run(1);
+        List<Vector2> aims = [];
+        game.World.TapAt(Stage.PointedAt!.Value);
+        for (int frames = 0; frames < 60; frames++)
+        {
+            game.Step();
+            if (PopupController.Visible<PopupStore>() is not null && Stage.PointedAt is { } aim)
+                aims.Add(aim);
+        }
+
+        Assert.NotEmpty(aims);
+        Assert.All(aims, aim => Assert.InRange(Vector2.Distance(aim, aims[^1]), 0, 20));
+    }
+
+    [Fact]
     public void TheBackKeyAsksWhetherToQuitAndTakesTheQuestionBack()
     {
         pupil.Arrive();

@@ -47,10 +47,17 @@ public sealed class TutorialStage : Singleton<TutorialStage>
     /// <summary>Lights a part of the screen. It takes touches only if something is pointed at.</summary>
     public void Light(Rect area) => wanted = wanted with { Hole = area, IsMasked = true, Blocks = true };
 
-    /// <summary>Lights a widget, or the whole tile that it belongs to, scrolls it into view and points at it.</summary>
+    /// <summary>
+    /// Scrolls a widget, or the whole tile that it belongs to, into view; once it is there, lights it and points at it.
+    /// </summary>
     public void PointAt(Widget target, PointerKind kind = PointerKind.Hand, Widget? on = null)
     {
-        BringIntoView(on ?? target);
+        if (!BringIntoView(on ?? target))
+        {
+            wanted = wanted with { IsMasked = true, Blocks = true };
+            return;
+        }
+
         Light(target.ScreenRect.Union((on ?? target).ScreenRect));
         PointAt(target.ScreenRect, kind);
     }
@@ -112,16 +119,19 @@ public sealed class TutorialStage : Singleton<TutorialStage>
         Owner.AddChild(front).Holding(Advisor, pointer);
     }
 
-    private static void BringIntoView(Widget target)
+    /// <summary>True when it has arrived there, or as near as the list can bring it.</summary>
+    private static bool BringIntoView(Widget target)
     {
         if (target.FindAbove<ScrollView>() is not { } list)
-            return;
+            return true;
         Rect place = target.ScreenRect;
         Rect view = list.ScreenRect.Intersect(BetweenBars);
         if (place.Top <= view.Top && place.Bottom >= view.Bottom)
-            return;
+            return true;
         var stride = new Vector2(ScrollSpeed * (float)FrameTime.UnscaledDelta);
-        list.Scroll = Vector2.Clamp(list.ScrollThatCenters(target), list.Scroll - stride, list.Scroll + stride);
+        Vector2 goal = list.ScrollThatCenters(target);
+        list.Scroll = Vector2.Clamp(goal, list.Scroll - stride, list.Scroll + stride);
+        return Vector2.Distance(list.Scroll, goal) < 1;
     }
 
     private void ForgetTaps()
