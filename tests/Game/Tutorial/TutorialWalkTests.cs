@@ -265,6 +265,20 @@ public sealed class TutorialWalkTests : IDisposable
     }
 
     [Fact]
+    public void ThePlayerSeesTheBoostThatTheFirstVideoEarned()
+    {
+        pupil.Arrive();
+        pupil.PlayUntil(() => PopupController.Visible<PopupBoostDetails>() is not null);
+        game.World.Tap("label-watch");
+        game.WatchVideo();
+        game.Run(3);
+
+        Assert.NotNull(PopupController.Visible<PopupBoostDetails>());
+        Assert.True(AdBoostOffer.TimeLeft > 0);
+        pupil.PlayUntil(() => Step > (int)BaseGameTutorialStepId.UpgradeMinecart);
+    }
+
+    [Fact]
     public void TheBackKeyAsksWhetherToQuitAndTakesTheQuestionBack()
     {
         pupil.Arrive();

@@ -26,7 +26,6 @@ public sealed class HUDBoostStep : TutorialBaseStep<BaseGameTutorialController>
     {
         if (!IsCurrent || !hasSeenBoost)
             return;
-        PopupController.Required.HideAll();
         AdvanceTutorial();
     }
 }
