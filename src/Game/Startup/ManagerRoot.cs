@@ -23,7 +23,7 @@ public static class ManagerRoot
         new GameStateSaveManager(),
         new AnalyticsManager(),
 
-        // Frame and state
+        // Core and state
         new TimeManager(),
         new TimerManager(),
         new GameStateQuery(),
