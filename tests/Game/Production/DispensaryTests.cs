@@ -100,7 +100,7 @@ public sealed class DispensaryTests : GrowRoomTest
 
         Game.Run(120, frame: 0.25);
 
-        Assert.Equal((length, 0), (Shop.Customers.Count, Shop.Bystanders.Count));
+        Assert.Equal((length, 0), (Shop.Customers.Count, Shop.Extras.People.Count));
         Assert.All(
             Shop.Customers.Take(4).Zip(Shop.Customers.Skip(1)),
             pair => Assert.True(pair.Second.Owner.X - pair.First.Owner.X > 50));
@@ -122,7 +122,7 @@ public sealed class DispensaryTests : GrowRoomTest
         for (int frame = 0; frame < 900; frame++)
         {
             Game.Step();
-            CustomerController[] line = [.. Shop.Customers.Where(one => one.IsWaitingInLine), .. Shop.Bystanders];
+            CustomerController[] line = [.. Shop.Customers.Where(one => one.IsWaitingInLine), .. Shop.Extras.People];
             Assert.InRange(line.Length, 2, 3);
             Assert.All(line.Zip(line.Skip(1)), pair => Assert.True(pair.Second.Owner.X - pair.First.Owner.X > 50));
             Assert.All(
@@ -157,7 +157,7 @@ public sealed class DispensaryTests : GrowRoomTest
     {
         Record.Balance = 1000;
         Game.RunUntil(() => Shop.NextCustomer is { PurchaseProgress: > 0.8f });
-        CustomerController[] present = [.. Shop.Customers, .. Shop.Bystanders];
+        CustomerController[] present = [.. Shop.Customers, .. Shop.Extras.People];
 
         Arrive();
         Assert.Empty(Shop.Customers);

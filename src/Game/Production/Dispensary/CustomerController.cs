@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 /// <summary>
 /// A customer, who walks in along the line, waits, buys, pays and leaves. The dispensary hands out the time, beginning
 /// with the first in line, and what one state doesn't use is left for the next. The figure may be ahead of the
-/// customer, if it came early: see <see cref="EarlyComers"/>.
+/// customer, if it came early: see <see cref="Extras"/>.
 /// </summary>
 public sealed class CustomerController(DispensaryController dispensary) : StateBehaviour<CustomerController.CustomerState>
 {

@@ -25,7 +25,7 @@ public sealed partial class DispensaryController()
     public IReadOnlyList<CustomerController> Customers => customers;
 
     /// <summary>Those in line who aren't customers yet.</summary>
-    public IReadOnlyList<CustomerController> Bystanders => EarlyComers.People;
+    public Extras Extras => field ??= new(this);
 
     /// <summary>The first in line, whether at the counter or still on the way there.</summary>
     public CustomerController? NextCustomer => customers.Find(static customer => customer.IsWaitingInLine);
@@ -34,13 +34,11 @@ public sealed partial class DispensaryController()
 
     private DispensaryState Record => LocationState.Dispensary;
 
-    private EarlyComers EarlyComers => field ??= new(this);
-
     private Pool<CustomerController> Pool => pool ??= new(() => RoomArtContainer.AddChildWith(new CustomerController(this)));
 
     public CustomerController SpawnCustomer(bool IsTutorialCustomer)
     {
-        CustomerController customer = EarlyComers.TakeFirst() ?? BringToDoor();
+        CustomerController customer = Extras.TakeFirst() ?? BringToDoor();
         customer.Enter();
         customers.Add(customer);
         if (IsTutorialCustomer)
@@ -121,7 +119,7 @@ public sealed partial class DispensaryController()
         }
 
         if (isOpen && hasHadStock)
-            EarlyComers.Advance(last, step, 1 / Record.CustomerRate);
+            Extras.Advance(last, step, 1 / Record.CustomerRate);
     }
 
     private void AdmitCustomer(float lineFreeFor)
@@ -170,7 +168,7 @@ public sealed partial class DispensaryController()
     {
         while (customers.Count > 0)
             Dismiss(customers.Count - 1);
-        while (EarlyComers.TakeFirst() is { } person)
+        while (Extras.TakeFirst() is { } person)
             SendAway(person);
         RefreshSkin();
         customerSpawnT = 0;

@@ -14,8 +14,8 @@ public sealed class DispensaryTouchController(DispensaryController dispensary, R
         dispensary.NextCustomer?.Tapped();
         for (int i = 0; i < dispensary.Customers.Count; i++)
             dispensary.Customers[i].Tapped();
-        for (int i = 0; i < dispensary.Bystanders.Count; i++)
-            dispensary.Bystanders[i].Tapped();
+        for (int i = 0; i < dispensary.Extras.People.Count; i++)
+            dispensary.Extras.People[i].Tapped();
 
         if (dispensary.Customers.Count == 0 && GameState.HasCompletedIntroTutorial && GameStateQuery.HighestAssignedPlotIndex > 0)
             dispensary.SpawnCustomer(false);

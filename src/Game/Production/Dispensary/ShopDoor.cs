@@ -56,7 +56,7 @@ internal sealed class ShopDoor(DispensaryController dispensary) : Renderer
     {
         float seconds = (float)Math.Min(ClosingSeconds, FrameTime.Now - lastDrawn);
         lastDrawn = FrameTime.Now;
-        if (IsInTheWay(dispensary.Customers) || IsInTheWay(dispensary.Bystanders))
+        if (IsInTheWay(dispensary.Customers) || IsInTheWay(dispensary.Extras.People))
             lastNeeded = FrameTime.Now;
 
         bool opens = FrameTime.Now - lastNeeded < LingerSeconds;

@@ -1,10 +1,10 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Extras who make the line look full. They are purely visual and don't affect sales: they become customers at the shop's normal
+/// People who make the line look full. They are purely visual and don't affect sales: they become customers at the shop's normal
 /// rate, and pay at the same moment as somebody who only comes in from the street then.
 /// </summary>
-internal sealed class EarlyComers(DispensaryController dispensary)
+public sealed class Extras(DispensaryController dispensary)
 {
     /// <summary>This many fit between the counter and the door.</summary>
     private const int FullLine = 3;
