@@ -26,11 +26,13 @@ public sealed class ManagerStateQuery : BaseGameManager<ManagerStateQuery>
 
     public int CountManagersWithRequiredCards => Records.Where(manager => manager.HasCardsForLevelUp).Count();
 
-    private Deck<ManagerState> Records => new(AllManagerSettings, static (key, at) => GameState.FindManagerState(key, at));
+    private CollectionWalk<ManagerState> Records =>
+        new(AllManagerSettings, static (key, at) => GameState.FindManagerState(key, at));
 
-    private Deck<ManagerState> Unlocked => Records.Where(manager => manager.IsUnlocked);
+    private CollectionWalk<ManagerState> Unlocked => Records.Where(manager => manager.IsUnlocked);
 
-    private Deck<ManagerState> Improvable => Records.Where(manager => manager.HasCardsForLevelUp && !manager.IsMaxUpgradeLevel);
+    private CollectionWalk<ManagerState> Improvable =>
+        Records.Where(manager => manager.HasCardsForLevelUp && !manager.IsMaxUpgradeLevel);
 
     /// <summary>
     /// The order in which every screen lists them: those found first, then from common to legendary, then by key.
@@ -47,7 +49,7 @@ public sealed class ManagerStateQuery : BaseGameManager<ManagerStateQuery>
     public int GetEligibleCardUpgradeCount() => Improvable.Count();
 
     /// <summary>Without a rarity, all of them; without a location, those who count at the current one.</summary>
-    public Deck<ManagerState> UnlockedManagersByRarity(RarityLevels? rarity, string? locationId = null) =>
+    public CollectionWalk<ManagerState> UnlockedManagersByRarity(RarityLevels? rarity, string? locationId = null) =>
         Unlocked.Of(rarity).At(locationId);
 
     public int ManagerLevelSumByRarity(RarityLevels rarity) => UnlockedManagersByRarity(rarity).Sum(manager => manager.Level);

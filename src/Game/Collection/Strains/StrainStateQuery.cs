@@ -68,18 +68,19 @@ public sealed class StrainStateQuery : BaseGameManager<StrainStateQuery>
     public PlotState? FirstPlotPlayerCanAffordUpgrade =>
         LocationState.FindBuiltPlot((plot, cash) => plot.IsAssigned && plot.GetNextLevelUpgradePrice() <= cash);
 
-    private Deck<StrainState> Records => new(AllStrainSettings, static (key, at) => GameState.FindStrainState(key, at));
+    private CollectionWalk<StrainState> Records => new(AllStrainSettings, static (key, at) => GameState.FindStrainState(key, at));
 
-    private Deck<StrainState> Unlocked => Records.Where(strain => strain.IsUnlocked);
+    private CollectionWalk<StrainState> Unlocked => Records.Where(strain => strain.IsUnlocked);
 
-    private Deck<StrainState> Improvable => Records.Where(strain => strain.HasCardsForLevelUp && !strain.isMaxPropertyLevel);
+    private CollectionWalk<StrainState> Improvable =>
+        Records.Where(strain => strain.HasCardsForLevelUp && !strain.isMaxPropertyLevel);
 
-    private Deck<StrainState> Payable => Records.Where(strain => strain.CanAffordLevelUp && !strain.isMaxPropertyLevel);
+    private CollectionWalk<StrainState> Payable => Records.Where(strain => strain.CanAffordLevelUp && !strain.isMaxPropertyLevel);
 
     public StrainSetting[] StrainSettingsByRarity(RarityLevels rarity) => GameSettingsManager.FindStrainsByRarity(rarity);
 
     /// <summary>Without a rarity, all of them; without a location, those that count at the current one.</summary>
-    public Deck<StrainState> UnlockedStrainsByRarity(RarityLevels? rarity, string? locationId = null) =>
+    public CollectionWalk<StrainState> UnlockedStrainsByRarity(RarityLevels? rarity, string? locationId = null) =>
         Unlocked.Of(rarity).At(locationId);
 
     public int StrainsUnlockedByRarity(RarityLevels rarity) => UnlockedStrainsByRarity(rarity).Count();

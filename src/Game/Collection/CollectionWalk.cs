@@ -5,7 +5,7 @@ namespace Greenstack.Game;
 /// no garbage, since HUD badges and goals count the collection all the time.
 /// </summary>
 /// <param name="findRecord">Finds a record by its key and a location.</param>
-public readonly struct Deck<T>(CollectibleSetting[] rows, Func<string, string?, T?> findRecord)
+public readonly struct CollectionWalk<T>(CollectibleSetting[] rows, Func<string, string?, T?> findRecord)
     where T : CollectibleState
 {
     private Func<T, bool>? Filter { get; init; }
@@ -14,15 +14,15 @@ public readonly struct Deck<T>(CollectibleSetting[] rows, Func<string, string?, 
 
     private string? LocationId { get; init; }
 
-    /// <summary>Only the records that pass a test. A deck can have only one test.</summary>
-    public Deck<T> Where(Func<T, bool> test) =>
-        Filter is null ? this with { Filter = test } : throw new InvalidOperationException("The deck has a test.");
+    /// <summary>Only the records that pass a test. A walk can have only one test.</summary>
+    public CollectionWalk<T> Where(Func<T, bool> test) =>
+        Filter is null ? this with { Filter = test } : throw new InvalidOperationException("The walk has a test.");
 
     /// <summary>Only the records of a rarity; null includes all.</summary>
-    public Deck<T> Of(RarityLevels? rarity) => this with { Rarity = rarity };
+    public CollectionWalk<T> Of(RarityLevels? rarity) => this with { Rarity = rarity };
 
     /// <summary>The records that count at a location, since events have their own; null is the current location.</summary>
-    public Deck<T> At(string? locationId) => this with { LocationId = locationId };
+    public CollectionWalk<T> At(string? locationId) => this with { LocationId = locationId };
 
     public T? First()
     {
