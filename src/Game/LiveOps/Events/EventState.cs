@@ -67,7 +67,7 @@ public sealed partial class EventState(string key) : BaseNonComponent
 
     public IReadOnlyCollection<string> StrainsInDeck => EventStrains.Keys;
 
-    public Selection<EventOfferState> PurchasedEventOffers => new(EventOffers, static offer => offer.DidPurchase);
+    public Filtered<EventOfferState> PurchasedEventOffers => new(EventOffers, static offer => offer.DidPurchase);
 
     /// <summary>A new list, in the order in which the offers are shown.</summary>
     public List<EventOfferState> ActiveOffers => EventOfferManager.Instance.GetActiveOffers(this);

@@ -27,7 +27,7 @@ public sealed class PlotGroupState : BaseNonComponent
         : [];
 
     /// <summary>The group's planted plots.</summary>
-    public Selection<PlotState> ActivePlots => new((IReadOnlyList<PlotState>?)LocationState?.Plots ?? [], IsPlantedHere);
+    public Filtered<PlotState> ActivePlots => new((IReadOnlyList<PlotState>?)LocationState?.Plots ?? [], IsPlantedHere);
 
     public double ProductionPerSecond => SumOverPlots(static plot => plot.ProfitPerSecond);
 

@@ -36,11 +36,11 @@ public sealed partial class GameStateQuery
     public string LocationWithCheapestMilestone =>
         LowestScoring(l => IsUnlockedAndOrdinary(l) ? l.CostForCheapestMilestone : null);
 
-    public Selection<CountryState> AllUnlockedCountries =>
+    public Filtered<CountryState> AllUnlockedCountries =>
         new(Countries.Values, static country => country.IsUnlocked && !country.IsEvent);
 
     /// <summary>The unlocked countries, and that of the running event if it has a record.</summary>
-    public Selection<CountryState> AllUnlockedCountriesWithEvents =>
+    public Filtered<CountryState> AllUnlockedCountriesWithEvents =>
         new(Countries.Values, static country => country.IsUnlocked || country.CountryId == EventManager.ActivePlayerEvent?.Key);
 
     /// <summary>The unlocked ordinary countries, then that of the running event.</summary>

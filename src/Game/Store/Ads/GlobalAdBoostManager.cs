@@ -23,7 +23,7 @@ public sealed class GlobalAdBoostManager : BaseGameManager<GlobalAdBoostManager>
         LocationBoostTimeRemaining(locationId) > 1 ? MultiplierAt(locationId) : 1;
 
     /// <summary>The locations of the current country, or the current event, that a video would boost now.</summary>
-    public Selection<GrowLocationState> LocationsWithRoom => new(
+    public Filtered<GrowLocationState> LocationsWithRoom => new(
         GameState.AllGrowLocationsState.Values,
         static location => Instance.HasRoom(location, GameState.CurrentCountryId));
 

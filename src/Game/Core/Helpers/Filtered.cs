@@ -5,7 +5,7 @@ namespace Greenstack.Game;
 /// <summary>
 /// The elements of a list that pass a test. They are tested when it is walked, and a <c>foreach</c> leaves no garbage.
 /// </summary>
-public readonly struct Selection<T>(IReadOnlyList<T> elements, Func<T, bool> test) : IEnumerable<T>
+public readonly struct Filtered<T>(IReadOnlyList<T> elements, Func<T, bool> test) : IEnumerable<T>
 {
     public bool IsEmpty => !GetEnumerator().MoveNext();
 
