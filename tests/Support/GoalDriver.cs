@@ -1,6 +1,6 @@
 namespace Greenstack.Tests;
 
-public static class GoalSetup
+public static class GoalDriver
 {
     /// <summary>Puts a fresh goal of a packaged row into a slot of the main game.</summary>
     public static GoalSlotState GiveGoal(this TestGame game, string goalId, int slotId = 1)
