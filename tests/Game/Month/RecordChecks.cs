@@ -1,7 +1,7 @@
 namespace Greenstack.Tests;
 
 /// <summary>What must be true of a player's record, whatever has happened.</summary>
-public static class Soundness
+public static class RecordChecks
 {
     public static void AssertBalancesAreSound(this GameState state)
     {
