@@ -21,7 +21,7 @@ public sealed class BakerTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void OnlyWhatChangedIsBakedAgainWhateverItsDate()
+    public void OnlyFilesWithNewContentAreBakedAgain()
     {
         Assert.Equal(0, Bake().ExitCode);
         Dictionary<string, DateTime> first = CachedSprites();

@@ -8,7 +8,7 @@ public sealed class DesignCheckerTests : WorldTest
     [InlineData("Strains.jsonc", "[\n// note\n{ \"Kye\": \"a\" },\n]", "(3): error DESIGN", "Kye")]
     [InlineData("Strains.jsonc", "[\n{ \"Rarity\": \"Mythic\" }]", "(2): error DESIGN", "Common, Rare")]
     [InlineData("Strians.jsonc", "[]", "(1): error DESIGN", "no table \"Strians\"")]
-    public void ASlipOfThePenIsShownAtItsLine(string file, string text, string place, string message)
+    public void AMisspeltNameIsReportedWithItsLine(string file, string text, string place, string message)
     {
         using var folder = new TempFolder();
         File.WriteAllText(folder.File(file), text);

@@ -24,7 +24,7 @@ public sealed partial class TranslationTests : WorldTest
 
     [Theory]
     [MemberData(nameof(Languages))]
-    public void HasTheKeysAndPlaceholdersOfTheEnglishTextsButNotTheirWords(SupportedLanguage language)
+    public void EveryEnglishTextIsTranslatedAndKeepsItsPlaceholders(SupportedLanguage language)
     {
         Dictionary<string, string> table = NamedContent.TextTable(language);
         var shared = $"{WordsOfAllLanguages} {SharedWords[language]}".Split(' ').ToHashSet(StringComparer.OrdinalIgnoreCase);

@@ -8,7 +8,7 @@ public sealed class CallPlanTests
     [InlineData(30, 40)]
     [InlineData(600, 15)]
     [InlineData(600, 120)]
-    public void MakesFewerCallsYetKeepsWhatOverlapsInOrder(int quadCount, int size)
+    public void ThePlanNeedsFewerCallsAndKeepsOverlappingQuadsInOrder(int quadCount, int size)
     {
         DrawList picture = Scatter(quadCount, size);
         var plan = new CallPlan();

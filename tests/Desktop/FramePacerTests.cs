@@ -24,7 +24,7 @@ public sealed class FramePacerTests
     }
 
     [Fact]
-    public void AHitchIsHandedOnWholeAndNotMadeUpWithHurriedFrames()
+    public void ALongFrameIsPassedOnWholeAndTheNextOneIsNotHurried()
     {
         pacer.BeginFrame(0);
 
@@ -33,7 +33,7 @@ public sealed class FramePacerTests
     }
 
     [Fact]
-    public void APauseIsNoPartOfTheNextFrame()
+    public void APauseDoesNotCountTowardsTheNextFrame()
     {
         pacer.BeginFrame(0);
         pacer.StartAfresh();

@@ -10,7 +10,7 @@ public sealed class LogFileTests : IDisposable
     public void Dispose() => folder.Dispose();
 
     [Fact]
-    public void FaultsOfEveryFrameAreCountedNotRepeatedAndHideNoOther()
+    public void AFaultInEveryFrameIsCountedInsteadOfRepeatedAndHidesNoOther()
     {
         var log = new LogFile(new DataFolder(folder.Path), TextWriter.Null);
         for (int frame = 0; frame < 1000; frame++)
@@ -28,7 +28,7 @@ public sealed class LogFileTests : IDisposable
     }
 
     [Fact]
-    public void AConsoleThatNobodyHoldsAnyMoreCostsNothingButItsWords()
+    public void TheLogFileIsWrittenAlthoughTheConsoleIsGone()
     {
         using var pipe = new AnonymousPipeServerStream(PipeDirection.Out);
         pipe.DisposeLocalCopyOfClientHandle();

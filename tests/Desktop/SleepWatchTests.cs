@@ -5,7 +5,7 @@ namespace Greenstack.Tests;
 public sealed class SleepWatchTests
 {
     [Fact]
-    public void OnlyALongStepForwardIsASleepAndItIsToldOnce()
+    public void OnlyALongJumpForwardCountsAsSleepAndIsReportedOnce()
     {
         var watch = new SleepWatch();
         double[] seconds = [0, 3, 3600, 3600.02, 100];

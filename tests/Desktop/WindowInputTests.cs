@@ -21,7 +21,7 @@ public sealed class WindowInputTests : WorldTest
     }
 
     [Fact]
-    public void TheSurroundTakesNoPressButADragMayEndThere()
+    public void APressBesideTheViewIsIgnoredButADragMayEndThere()
     {
         input.Take(Mouse(SdlEventType.MouseButtonDown, 50, 20));
         input.Take(Mouse(SdlEventType.MouseButtonUp, 300, 20));

@@ -9,7 +9,7 @@ public sealed class CalendarTests : WorldTest
     private const long Day = 86_400;
 
     [Fact]
-    public void EventsComeEveryFourDaysFromMonthsAgoToAMonthAheadWithEveryPrizeAndKindInTurn()
+    public void EventsComeEveryFourDaysWithEveryPrizeAndKindInTurn()
     {
         GameSettings design = Served(TestGame.StartTime);
         long now = TestGame.StartTime.ToUnixTimeSeconds();
@@ -29,7 +29,7 @@ public sealed class CalendarTests : WorldTest
     }
 
     [Fact]
-    public void ARowIsTheSameWheneverItIsServedAndTheDocumentAllWeek()
+    public void ARowNeverChangesAndTheDocumentOnlyOnceAWeek()
     {
         GameSettings first = Served(TestGame.StartTime);
         GameSettings later = Served(TestGame.StartTime.AddDays(100));

@@ -7,7 +7,7 @@ public sealed class CloudSavesTests
     [Theory]
     [InlineData("""{ "Tokins": 2, "Name": "Zoë" }""", """{ "Tokins": 2, "Name": "Zoë" }""")]
     [InlineData("""{ "Tokins": 2, "Na""", """{ "Tokins": 1 }""")]
-    public void OfADamagedSaveTheOneBeforeIsFound(string onDisk, string found)
+    public void ADamagedSaveFallsBackToThePreviousOne(string onDisk, string found)
     {
         using var folder = new TempFolder();
         var store = new BackendStore(folder.Path);

@@ -36,7 +36,7 @@ public sealed class ServerClockTests
     [InlineData("""{"Offset":-5e9}""", 2027)]
     [InlineData("""{"Highest":1e300}""", 2027)]
     [InlineData("cut o", 2027)]
-    public void NeitherADeadDeviceNorADamagedMemoryGivesATimeBeforeTheGame(string memory, int deviceYear)
+    public void AWrongDeviceClockOrADamagedFileGivesNoTimeBeforeTheGameExisted(string memory, int deviceYear)
     {
         using var folder = new TempFolder();
         var store = new BackendStore(folder.Path);

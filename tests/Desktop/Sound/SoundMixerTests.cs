@@ -61,7 +61,7 @@ public sealed class SoundMixerTests : IDisposable
     }
 
     [Fact]
-    public void AFileThatIsNoSoundEndsItsVoiceAndIsNotTriedAgain()
+    public void AnUnreadableSoundFileEndsItsVoiceAndIsNotTriedAgain()
     {
         var clip = new SoundClip("sounds.json");
         IVoice? voice = mixer.Start(clip, 1);

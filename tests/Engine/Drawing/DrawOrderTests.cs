@@ -3,7 +3,7 @@ namespace Greenstack.Tests;
 public class DrawOrderTests : WorldTest
 {
     [Fact]
-    public void LayerBeatsOrderBeatsTreeAndAGroupIsDrawnInOnePiece()
+    public void DrawingFollowsLayerThenOrderThenTreeAndKeepsGroupsTogether()
     {
         SceneObject group = World.Root.AddChild(new SceneObject
         {

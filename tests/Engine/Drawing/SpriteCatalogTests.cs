@@ -24,7 +24,7 @@ public sealed class SpriteCatalogTests : IDisposable
     [Theory]
     [InlineData(1)]
     [InlineData(3)]
-    public void WhatEveryScreenNeedsLiesOnOnePage(float pixelsPerUnit)
+    public void AllIconsAndTheWhiteSpriteShareOnePage(float pixelsPerUnit)
     {
         Screen.PixelsPerUnit = pixelsPerUnit;
         world.Step(0.1);
@@ -46,7 +46,7 @@ public sealed class SpriteCatalogTests : IDisposable
     }
 
     [Fact]
-    public void ArtThatMakesWayLeavesItsTexturesToItsSuccessorAndFreesTheRest()
+    public void ReplacedArtPassesItsTexturesToItsSuccessorAndFreesTheRest()
     {
         catalog.EnablePixels();
         AtlasHold old = catalog.Hold("look-1", "brand/icon-32", "brand/logo");
@@ -64,7 +64,7 @@ public sealed class SpriteCatalogTests : IDisposable
     }
 
     [Fact]
-    public void AnAtlasComesWhenDrawnStaysWhileHeldOrOutOfSightAndThenLeaves()
+    public void AnUnusedAtlasIsFreedUnlessItIsHeldOrTheWindowIsHidden()
     {
         catalog.EnablePixels();
         Sprite sprite = catalog.Get("brand/icon-32");
@@ -109,7 +109,7 @@ public sealed class SpriteCatalogTests : IDisposable
     }
 
     [Fact]
-    public void APictureThatWasMissedFadesIn()
+    public void APictureThatLoadsLateFadesIn()
     {
         catalog.EnablePixels();
         FinishLoading();
@@ -127,7 +127,7 @@ public sealed class SpriteCatalogTests : IDisposable
     }
 
     [Fact]
-    public void AHoldTellsWhenItsGroupHasCome()
+    public void AHoldReportsWhenItsArtIsLoaded()
     {
         catalog.EnablePixels();
         using AtlasHold hold = catalog.Hold("boot", "look-2");
@@ -177,7 +177,7 @@ public sealed class SpriteCatalogTests : IDisposable
     [InlineData(1)]
     [InlineData(0.5f)]
     [InlineData(0.35f)]
-    public void HoweverSmallAnIconIsDrawnItsPixelsAreNeitherSkippedNorEnlarged(float zoom)
+    public void IconsAreDrawnFromTexturesThatFitTheirSizeOnTheScreen(float zoom)
     {
         var list = new DrawList();
         list.Begin(Affine.Identity);

@@ -61,7 +61,7 @@ public sealed class TweenTests : WorldTest
     }
 
     [Fact]
-    public void AnOldHandleCannotTouchTheTweenThatReusesItsBody()
+    public void AnExpiredHandleDoesNotAffectALaterTween()
     {
         Tween old = box.TweenX(1, 0.1f);
         Quarters(1);

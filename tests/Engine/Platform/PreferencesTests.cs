@@ -48,7 +48,7 @@ public class PreferencesTests : WorldTest
     }
 
     [Fact]
-    public void AFileBeyondSavingIsReportedAndKept()
+    public void AnUnreadableFileIsReportedAndKept()
     {
         using var folder = new TempFolder();
         File.WriteAllText(folder.File("prefs"), "precious rubbish");
@@ -78,7 +78,7 @@ public class PreferencesTests : WorldTest
     }
 
     [Fact]
-    public void AWriteLeavesLongValuesAloneThatStayAsTheyWere()
+    public void LongValuesHaveFilesOfTheirOwnAndOutdatedOnesAreDeleted()
     {
         using var folder = new TempFolder();
         File.WriteAllText(folder.File("prefs"), $$"""{ "Design": "{{Long('d')}}", "Texts": "{{Long('t')}}", "Save": "0" }""");
@@ -102,7 +102,7 @@ public class PreferencesTests : WorldTest
     }
 
     [Fact]
-    public void AKillBetweenTheTwoFilesLeavesTheWriteBefore()
+    public void AKillBetweenWritingTheTwoFilesLeavesThePreviousValues()
     {
         using var folder = new TempFolder();
         Save(folder, "old", design: Long('d'));
@@ -121,7 +121,7 @@ public class PreferencesTests : WorldTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ADamagedLongValueCostsNoOther(bool isGone)
+    public void ADamagedLongValueLeavesTheOthersIntact(bool isGone)
     {
         using var folder = new TempFolder();
         Save(folder, "1", design: Long('d'));
@@ -137,7 +137,7 @@ public class PreferencesTests : WorldTest
     }
 
     [Fact]
-    public void OfTwoDamagedFilesWhatStandsBeforeTheDamageIsKept()
+    public void ValuesBeforeTheDamageAreKeptIfBothFilesAreDamaged()
     {
         using var folder = new TempFolder();
         Save(folder, "1", design: Long('d'));

@@ -33,7 +33,7 @@ public sealed class SoundPlayerTests : IDisposable
     }
 
     [Fact]
-    public void AnEffectOfAHeldButtonNeitherRattlesNorPilesUp()
+    public void AnEffectRepeatedEveryFrameIsThinnedOutAndMadeQuieter()
     {
         float full = SoundClip.All[Effect].Volume;
         for (int frame = 0; frame < 60; frame++)
@@ -53,7 +53,7 @@ public sealed class SoundPlayerTests : IDisposable
     }
 
     [Fact]
-    public void QuickTapsSoundAlikeAlsoFromAnUnevenHandAndWhereEachEndsBeforeTheNext()
+    public void QuickTapsAfterTheFirstAreAboutEquallyQuiet()
     {
         float full = SoundClip.All[Effect].Volume;
         foreach (int tenths in (int[])[3, 6, 4, 5, 6])

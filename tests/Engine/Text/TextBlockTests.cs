@@ -21,7 +21,7 @@ public class TextBlockTests : WorldTest
     [InlineData("1<2")]
     [InlineData("<colour=red>")]
     [InlineData("<size=NaN>")]
-    public void WhatIsNoTagIsDrawnAsItStands(string text) =>
+    public void TextThatOnlyLooksLikeATagIsDrawnUnchanged(string text) =>
         Assert.Equal(text.Length, Draw(Block(text), new Rect(0, 0, 500, 50)).Length);
 
     [Fact]
@@ -71,7 +71,7 @@ public class TextBlockTests : WorldTest
     }
 
     [Fact]
-    public void FiguresThatChangeAndShrinkAllDayShareOnePageOfLetters()
+    public void ChangingNumbersOfAnySizeShareOnePageOfLetters()
     {
         var block = new TextBlock { Style = Plain with { Size = 18, Outline = 3 }, MinSize = 10 };
         HashSet<TexturePage> pages = [];

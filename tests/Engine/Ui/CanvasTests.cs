@@ -32,7 +32,7 @@ public sealed class CanvasTests : WorldTest
     }
 
     [Fact]
-    public void ACanvasOutOfSightAsksNothingAndIsFreshWhenTheCameraArrives()
+    public void ACanvasOutOfSightIsUpdatedOnlyWhenTheCameraArrives()
     {
         Camera camera = World.Root.AddChildWith(new Camera());
         int asked = 0;

@@ -46,7 +46,7 @@ public sealed class LayoutTests : WorldTest
     }
 
     [Fact]
-    public void AListGivesWayWhenItsWindowIsAtItsTallest()
+    public void AListShrinksToFitAWindowOfMaximumHeight()
     {
         var list = new ScrollView(Box(100, 900));
         var head = new Row { Children = [Box(50, 50), new Spacer()] };

@@ -7,7 +7,7 @@ public sealed class PointerTests : WorldTest
     private readonly List<string> log = [];
 
     [Fact]
-    public void AClickNeedsTheReleaseOverTheButtonAndComesBeforeIt()
+    public void AClickNeedsAReleaseOverTheButtonAndComesBeforeTheReleasedEvent()
     {
         Button button = Logging("click");
         button.Pressed += () => log.Add("down");
@@ -51,7 +51,7 @@ public sealed class PointerTests : WorldTest
     }
 
     [Fact]
-    public void AButtonThatRemovesItselfUnderTheFingerLeavesTheNextTapWhole()
+    public void AButtonThatRemovesItselfWhenPressedDoesNotSpoilTheNextTap()
     {
         Button doomed = Logging("doomed");
         doomed.Pressed += doomed.DestroyNow;
@@ -68,7 +68,7 @@ public sealed class PointerTests : WorldTest
     [InlineData(false, 0, "first first")]
     [InlineData(true, 0, "first")]
     [InlineData(true, 20, "first cover")]
-    public void ADoubleClickSparesWhatItsFirstHalfHasBroughtUp(bool isCovered, float movedBy, string clicks)
+    public void ADoubleClickDoesNotPressAButtonThatItsFirstClickBroughtUp(bool isCovered, float movedBy, string clicks)
     {
         Button first = Logging("first"), cover = Logging("cover");
         cover.Active = false;
@@ -108,7 +108,7 @@ public sealed class PointerTests : WorldTest
     [Theory]
     [InlineData(true, 4)]
     [InlineData(false, 1)]
-    public void OnlyARepeatablePurchaseTakesARunThatWasBegunOnIt(bool isRepeatable, int purchases)
+    public void OnlyARepeatablePurchaseIsMadeAtEveryClickOfARun(bool isRepeatable, int purchases)
     {
         var price = new Button(() => log.Add("price")) { Pays = true, IsRepeatable = isRepeatable };
         Show(price.Sized(100));
@@ -120,7 +120,7 @@ public sealed class PointerTests : WorldTest
     }
 
     [Fact]
-    public void ClicksOnAButtonThatCannotAnswerYetBuyOnceItCanAndShowThatTheRestWereRefused()
+    public void AButtonEnabledDuringARunOfClicksSellsOnceAndVisiblyRefusesTheRest()
     {
         bool isForSale = false;
         var price = new Button(() => log.Add("price")) { Pays = true, EnabledWhen = () => isForSale };
@@ -135,7 +135,7 @@ public sealed class PointerTests : WorldTest
     }
 
     [Fact]
-    public void AForbiddenButtonSaysWhyUnlessItsGroupIsDeaf()
+    public void ADisabledButtonSaysWhyUnlessItsWholeCanvasIsDisabled()
     {
         Button button = Logging("click");
         (button.EnabledWhen, button.OnForbiddenClick) = (() => false, () => log.Add("why"));

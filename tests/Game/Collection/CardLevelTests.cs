@@ -8,7 +8,7 @@ public sealed class CardLevelTests : RulesTest
     [InlineData(1, 9, 51, false)]
     [InlineData(0, 10, 51, false)]
     [InlineData(3, 10, 51, false)]
-    public void AStrainLevelTakesCardsAndWholeTokinsOrNothing(int level, int cards, int tokins, bool isBought)
+    public void AStrainLevelIsPaidInFullOrNotBoughtAtAll(int level, int cards, int tokins, bool isBought)
     {
         StrainState strain = State.FindOrCreateStrainState(SmallDesign.Basic);
         strain.AwardCards(cards, "test");

@@ -39,7 +39,7 @@ public sealed class ManagerPromiseTests : GrowRoomTest
 
     [Theory]
     [MemberData(nameof(Abilities))]
-    public void TimeAwayPaysAnAbilityForItsSecondsAndNoLonger(string key, int level)
+    public void TimeAwayIsPaidWithTheAbilityOnlyForAsLongAsItLasted(string key, int level)
     {
         const double Away = 1000;
         ManagerLocationState manager = HireIntoSlowestRoom(key, level);

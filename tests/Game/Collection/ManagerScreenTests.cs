@@ -66,7 +66,7 @@ public sealed class ManagerScreenTests : GrowRoomTest
     }
 
     [Fact]
-    public void TheQuestionGoesWithTheAbilityThatItIsAbout()
+    public void TheQuestionClosesWhenTheAbilityInQuestionEnds()
     {
         Home.Hire(Fenno).ActivateBoost();
         Country.AddCash(Slot(Brusk).HiringCost);
@@ -102,7 +102,7 @@ public sealed class ManagerScreenTests : GrowRoomTest
     [InlineData(100, false, true, true)]
     [InlineData(0, false, false, false)]
     [InlineData(100, true, true, false)]
-    public void ARestIsSkippedForGemsOnlyWhileItLastsAndTheQuestionCloses(int gems, bool endsMeanwhile, bool isReady, bool pays)
+    public void SkippingARestCostsGemsOnlyWhileTheRestLasts(int gems, bool endsMeanwhile, bool isReady, bool pays)
     {
         Home.Hire(Odda).StartCooldown();
         Cheats.SetGems(gems);
@@ -180,7 +180,7 @@ public sealed class ManagerScreenTests : GrowRoomTest
     [Theory]
     [InlineData("1.5", true)]
     [InlineData("1.7", false)]
-    public void OnlyAPlayerFromBeforeManagersHadLevelsIsToldOfThemAndOnlyOnce(string installed, bool isTold)
+    public void ManagerLevelsAreIntroducedOnceAndOnlyToPlayersOfOlderVersions(string installed, bool isTold)
     {
         Game.State.Unlocked("2");
         Game.State.InstallVersion = installed;

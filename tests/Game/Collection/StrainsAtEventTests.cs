@@ -5,7 +5,8 @@ public sealed class StrainsAtEventTests : RulesTest
     [Theory]
     [InlineData("1", "lth", "htl", true)]
     [InlineData(SmallDesign.Event, "htl", "lth", false)]
-    public void AnEventSortsByItselfAndHasNothingToFindOrCollect(string location, string order, string eventOrder, bool isOpen)
+    public void AnEventHasItsOwnSortOrderAndNoLockedStrainsOrCollection(
+        string location, string order, string eventOrder, bool isOpen)
     {
         State.FindOrCreateStrainState(SmallDesign.Basic).Level = 0;
         State.CurrentLocationId = State.Unlocked(location).LocationId;

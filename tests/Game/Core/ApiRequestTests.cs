@@ -59,7 +59,7 @@ public sealed class ApiRequestTests : IDisposable
     }
 
     [Fact]
-    public void SilenceIsATimeOutAndCancellingAnError()
+    public void AnUnansweredRequestTimesOutAndACancelledOneFails()
     {
         game.Intercept = _ => new TaskCompletionSource<HttpResponseMessage>().Task;
         ApiResponse late = Call(new ApiRequest("probe") { requestTimeout = 2 });

@@ -78,7 +78,7 @@ public sealed class AssetTests : IDisposable
     [InlineData("manifest.json", "<html>Sign in</html>", Moon)]
     [InlineData("manifest.json", """{ "Bundles": { "../texts/English": {} } }""", "../texts/English")]
     [InlineData("manifest.json", """{ "Bundles": { "locations/1": { "Dependencies": [null] } } }""", Moon)]
-    public void WhatIsNoBundleIsRefusedAndTheBootGoesOn(string address, string reply, string id)
+    public void AnInvalidBundleOrManifestIsRefusedAndTheBootGoesOn(string address, string reply, string id)
     {
         game.Answer(address, reply);
         game.FinishBoot();
@@ -98,7 +98,7 @@ public sealed class AssetTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ARemoteImageShowsOnlyWhatIsAPicture(bool isPicture)
+    public void ARemoteImageKeepsItsPlaceholderUnlessAPictureArrives(bool isPicture)
     {
         game.FinishBoot();
 

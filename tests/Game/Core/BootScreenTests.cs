@@ -14,7 +14,7 @@ public sealed class BootScreenTests : IDisposable
     [Theory]
     [InlineData(false, 1.4, 2)]
     [InlineData(true, 0.5, 1.39)]
-    public void AQuickBootStaysInSightOverTheRunningGameAndATapHurriesIt(bool taps, double atLeast, double atMost)
+    public void TheBootPictureStaysForAMomentAfterAQuickBootAndATapShortensThat(bool taps, double atLeast, double atMost)
     {
         WatchUntil(() => GameScene.Instance is not null);
         game.Step();

@@ -48,7 +48,7 @@ public sealed class ClockTests : IDisposable
     }
 
     [Fact]
-    public void AReplyFromBeforeAnAbsenceNeverSetsTheClockBackOverIt()
+    public void ALateReplyFromBeforeAnAbsenceDoesNotSetTheClockBack()
     {
         var late = new TaskCompletionSource<HttpResponseMessage>();
         string lateReply = $$"""{"data":{},"time":{{TimeManager.Time + 1}}}""";
@@ -73,7 +73,7 @@ public sealed class ClockTests : IDisposable
     [InlineData(3600, false)]
     [InlineData(5, true)]
     [InlineData(5, false)]
-    public void AVideoBeforeASlowReplyIsPaidOnce(int absence, bool isReadAtOnce)
+    public void AVideoWatchedDuringASlowSyncIsPaidOnce(int absence, bool isReadAtOnce)
     {
         double start = game.Services.Backend.Now;
         var late = new TaskCompletionSource<HttpResponseMessage>();
@@ -184,7 +184,7 @@ public sealed class ClockTests : IDisposable
     [InlineData(61, 2)]
     [InlineData(1830, 16)]
     [InlineData(7140, 59)]
-    public void SkippingCostsGemsAlongTheBand(double seconds, int gems)
+    public void TheGemPriceOfASkipRisesWithinItsTimeBand(double seconds, int gems)
     {
         const string Bands = """
             [{ "Key": "1", "MinSeconds": 0, "MaxSeconds": 60, "MinGemTarget": 1, "MaxGemTarget": 1 },

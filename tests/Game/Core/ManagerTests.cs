@@ -55,7 +55,7 @@ public class ManagerTests : WorldTest
     }
 
     [Fact]
-    public void ARaiseKeepsTheHandlersItStartedWith()
+    public void AnEventCallsTheHandlersThatItHadWhenItWasRaised()
     {
         GameEvents.OnCashChanged.Add(Rearrange);
         GameEvents.OnCashChanged.Add(Twice);

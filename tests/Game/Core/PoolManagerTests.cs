@@ -15,7 +15,7 @@ public sealed class PoolManagerTests : WorldTest
     }
 
     [Fact]
-    public void ObjectsComeBackOnceOldestFirstAndNeverDestroyed()
+    public void ReturnedObjectsAreReusedInOrderUnlessTheyWereDestroyed()
     {
         PoolManager pool = MakePool();
         pool.ExtendPool = false;

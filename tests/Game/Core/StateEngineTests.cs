@@ -18,7 +18,7 @@ public class StateEngineTests : WorldTest
     private string Calls => string.Join(" ", walker.Calls);
 
     [Fact]
-    public void PlainHandlersRunInsideTheCallAndMayChangeOn()
+    public void PlainHandlersRunDuringTheCallAndMayChangeTheStateAgain()
     {
         walker.ChangeState(Doing.Idle);
         walker.ChangeState(Doing.Idle);
@@ -31,7 +31,7 @@ public class StateEngineTests : WorldTest
     }
 
     [Fact]
-    public void OfTheChangesAskedDuringAnEnterRoutineTheLastFollowsIt()
+    public void TheLastChangeRequestedDuringAnEnterRoutineFollowsIt()
     {
         walker.ChangeState(Doing.Arriving);
         walker.ChangeState(Doing.Resting);

@@ -14,7 +14,7 @@ public sealed class GoalKindTests
 
     [Theory]
     [MemberData(nameof(Kinds))]
-    public void AGoalMovesWithItsDeed(string kind)
+    public void EachKindOfGoalAdvancesWithItsTask(string kind)
     {
         using TestGame game = TestGame.Boot();
         GoalSetting[] rows = Array.FindAll(Design.Goals, row => row.GoalType == kind);
@@ -35,7 +35,7 @@ public sealed class GoalKindTests
     }
 
     [Fact]
-    public void CallsOfOtherRolesAndArrivalsAtARunningAbilityDontCount()
+    public void OnlyCallsOfTheRightRoleCountAndArrivalsDoNot()
     {
         using TestGame game = TestGame.Boot();
         ManagerLocationState packer = Home.Hire(Manager(row => row.Role == ManagerRoles.StockRoom).Key);

@@ -45,7 +45,7 @@ public sealed class GoalManagerTests : RulesTest
     }
 
     [Fact]
-    public void AGoalCountsFromItsDrawStaysCompleteAndIsReportedOnce()
+    public void AGoalCountsFromTheMomentItIsDrawnAndStaysComplete()
     {
         State.TotalCratesOpened = 40;
         GoalSlotState slot = Hold(Row(GoalTypes.OpenCrate));
@@ -82,7 +82,7 @@ public sealed class GoalManagerTests : RulesTest
     }
 
     [Fact]
-    public void AGoalThatLeftItsSlotHearsNothingMore()
+    public void ASkippedGoalStopsCounting()
     {
         FillSlots();
         GoalSlotState slot = Hold(Row(GoalTypes.EarnUSCash));
@@ -97,7 +97,7 @@ public sealed class GoalManagerTests : RulesTest
     }
 
     [Fact]
-    public void TheJourneyToAnEventMovesNoGoalAboutTheCollection()
+    public void AJourneyToAnEventDoesNotAdvanceGoalsAboutTheCollection()
     {
         GoalState goal = Hold(Row(GoalTypes.UpgradeStrain, "Common")).GoalState!;
         State.FindOrCreateStrainState(SmallDesign.Basic, SmallDesign.Event).Level = 9;
@@ -122,7 +122,7 @@ public sealed class GoalManagerTests : RulesTest
     }
 
     [Fact]
-    public void TheAdvisorOffersTheCountrysOpenRowsFromTheLightestOnAndEachOnce()
+    public void TheAdvisorOffersEachOpenGoalOfTheCountryOnceInOrderOfWeight()
     {
         Design.Goals = [Advice("3", 3), Advice("1", 1), Advice("2", 2), Advice("4", 0, country: "2")];
 
@@ -180,7 +180,7 @@ public sealed class GoalManagerTests : RulesTest
     [InlineData(1.5f, 22, 45)]
     [InlineData(1, 5, 10)]
     [InlineData(0.5f, 5, 10)]
-    public void CountsGrowWithTheLocationsOnlyAboveAFactorOfOne(float factor, int least, int most)
+    public void TargetsGrowWithEveryLocationOnlyIfTheFactorExceedsOne(float factor, int least, int most)
     {
         State.Unlocked("2");
         State.Unlocked("3");

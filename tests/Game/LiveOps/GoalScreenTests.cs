@@ -9,7 +9,7 @@ public sealed class GoalScreenTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void AGoalFromASavePaysItsDropUnderItsOwnNameAndItsPointsFillTheTrack()
+    public void ASavedGoalPaysItsRewardAndItsPointsFillTheTrack()
     {
         GoalState goal = game.GiveGoal("plant-tables").GoalState!;
         goal.HasHitTargetValue = true;

@@ -16,7 +16,7 @@ public sealed class TournamentTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void APlayerIsEnteredOnceEligibleAndAgainAfterARefusal()
+    public void AnEligiblePlayerIsEnteredEvenIfTheFirstAttemptIsRefused()
     {
         game.AwaitTournament();
         game.Run(15, frame: 0.25);
@@ -284,7 +284,7 @@ public sealed class TournamentTests : IDisposable
     [Theory]
     [InlineData(1, 0)]
     [InlineData(3, 2)]
-    public void ADamagedEntryCostsTheLastScoreAtMostAndNotThePlace(int scores, int kept)
+    public void ADamagedEntryLosesAtMostTheLastScore(int scores, int kept)
     {
         TournamentEventState tournament = game.EnterTournament();
         for (int score = 1; score < scores; score++)

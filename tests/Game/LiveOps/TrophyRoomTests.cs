@@ -28,7 +28,7 @@ public sealed class TrophyRoomTests : IDisposable
     }
 
     [Fact]
-    public void EveryRecordStandsOnAShelfAndEndedEventsWithoutACupAreMissed()
+    public void EveryCupIsShownAndEndedEventsWithoutOneAreMarked()
     {
         FillAndOpen(game);
 

@@ -74,7 +74,7 @@ public sealed class DispensaryTests : GrowRoomTest
     }
 
     [Fact]
-    public void DesignDataWithoutTheCurveTakesNoCash()
+    public void AMissingProfitCurveCostsNeitherCashNorStock()
     {
         Home.AddCash(50);
         Record.Balance = 10;
@@ -91,7 +91,7 @@ public sealed class DispensaryTests : GrowRoomTest
     [InlineData(5, true, 0, 0)]
     [InlineData(5, false, 0.5, 1)]
     [InlineData(5, true, 0.5, 31)]
-    public void TheLineInAShopThatHasSoldNothingYet(int tutorialStep, bool isManaged, double crumbs, int length)
+    public void TheFirstLineDependsOnTheTutorialTheManagerAndTheStock(int tutorialStep, bool isManaged, double crumbs, int length)
     {
         Record.Balance = crumbs;
         Game.State.TutorialStepNumber = tutorialStep;
@@ -207,7 +207,7 @@ public sealed class DispensaryTests : GrowRoomTest
     }
 
     [Fact]
-    public void AnAbilityThatEndsElsewhereLeavesThisShopItsManager()
+    public void AnAbilityThatEndsInAnotherTownDoesNotSendThisShopsManagerAway()
     {
         Game.Step();
         GrowLocationState elsewhere = Game.State.Unlocked("2");

@@ -29,7 +29,7 @@ public sealed class GuidanceTests : GrowRoomTest
     }
 
     [Fact]
-    public void ASortThatWouldMoveNothingIsNotUsedUp()
+    public void ASortThatWouldChangeNothingDoesNotStartTheCooldown()
     {
         PlantTables(1, 5, 9);
         PopupAutoSort screen = PopupController.Required.Create<PopupAutoSort>();
@@ -44,7 +44,7 @@ public sealed class GuidanceTests : GrowRoomTest
     [Theory]
     [InlineData(-260)]
     [InlineData(200)]
-    public void ATablesMilestonesShareOneCardThatKeepsClearOfIt(float cameraAboveTable)
+    public void TheMilestonesOfATableShareOneToastThatDoesNotCoverItsButton(float cameraAboveTable)
     {
         PlantTables(1, 1, 1);
         LookAt(Table(3));
@@ -62,7 +62,7 @@ public sealed class GuidanceTests : GrowRoomTest
     }
 
     [Fact]
-    public void AScreenThatOpensSendsToastsDownAndAnEarlierMessageAway()
+    public void AnOpeningScreenMovesToastsDownAndRemovesAnEarlierMessage()
     {
         OverlayMessageManager.Required.Show("Earlier");
         ToastManager.Required.CreateToast(null, "News");

@@ -51,7 +51,7 @@ public sealed class LiveIncomeTests : GrowRoomTest
     }
 
     [Fact]
-    public void TheTimeUnderTheMapIsPaidOnce()
+    public void TheTimeSpentOnTheMapIsPaidOnce()
     {
         BuildShop(12, 120, ManagerRoles.Dispensary, lead: 10);
         Home.Hire("manager-05");
@@ -67,7 +67,7 @@ public sealed class LiveIncomeTests : GrowRoomTest
     }
 
     [Fact]
-    public void WithoutAManagerTheCartsBaseRateIsWhatItEarnsSpeedMilestonesIncluded()
+    public void TheCartsBaseRateIncludesItsSpeedMilestones()
     {
         ProcessingRoomState room = Home.ProcessingRoom;
         room.AddLevels(200);

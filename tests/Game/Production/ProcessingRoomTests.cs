@@ -62,7 +62,7 @@ public sealed class ProcessingRoomTests : GrowRoomTest
     }
 
     [Fact]
-    public void ARestockComesAtTheStartOnArrivalAndAtTheEnd()
+    public void ARestockingAbilityAddsStockAtItsStartOnArrivalAndAtItsEnd()
     {
         ManagerLocationState manager = StartAbility(Packer, BoosterTypes.Restock, 20);
         Assert.Equal(200, Record.Balance, precision: 6);

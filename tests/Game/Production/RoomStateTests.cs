@@ -60,7 +60,7 @@ public sealed class RoomStateTests : RulesTest
     }
 
     [Fact]
-    public void MissingCurvesNeitherPayForALevelNorCostMoney()
+    public void MissingCurvesMakeLevelsUnaffordableAndCostNothing()
     {
         Design.Curves.Clear();
         Home.Plant(1);

@@ -39,7 +39,7 @@ public sealed class StrainPickerTests : IDisposable
     }
 
     [Fact]
-    public void TheSortButtonReversesTheProfitsAndWhatGrowsThereIsNotOffered()
+    public void TheSortButtonReversesTheListWhichLeavesOutTheCurrentStrain()
     {
         foreach (StrainSetting strain in GameSettingsManager.Instance.Settings.Strains)
             game.State.FindOrCreateStrainState(strain.Key).Level = 1;
@@ -59,7 +59,7 @@ public sealed class StrainPickerTests : IDisposable
     [InlineData(0, "chest-Crate2")]
     [InlineData(300, "chest-Crate4")]
     [InlineData(9000, "chest-Crate5")]
-    public void WithoutSeedsTheDearestPayableCrateOfStrainsIsOffered(int gems, string chest)
+    public void APlayerWithoutSeedsIsOfferedTheMostExpensiveAffordableCrate(int gems, string chest)
     {
         Cheats.SetGems(gems);
 
@@ -67,7 +67,7 @@ public sealed class StrainPickerTests : IDisposable
     }
 
     [Fact]
-    public void WithoutSeedsButWithCardsTheWayLeadsToTheCollection()
+    public void APlayerWithoutSeedsIsSentToTheStrainsThatCanLevelUp()
     {
         game.State.FindOrCreateStrainState("rose").AwardCards(50, "test");
         game.State.FindOrCreateStrainState("amber").AwardCards(50, "test");

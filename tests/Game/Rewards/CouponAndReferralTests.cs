@@ -43,7 +43,7 @@ public sealed class CouponAndReferralTests : IDisposable
     }
 
     [Fact]
-    public void ACouponSurvivesAsManyOutagesAsThereAre()
+    public void ACouponIsStillPaidAfterAKillAndAnOutage()
     {
         int gems = game.State.Gems;
         Popups.Get<PopupCouponClaim>().ShowForCoupon("WELCOME");
@@ -85,7 +85,7 @@ public sealed class CouponAndReferralTests : IDisposable
     }
 
     [Fact]
-    public void AClaimThatArrivesAfterItsScreenWasClosedBringsItBack()
+    public void ACouponThatArrivesLateOpensItsClosedScreenAgain()
     {
         var reply = new TaskCompletionSource<HttpResponseMessage>();
         game.Intercept = request => request.RequestUri!.AbsolutePath.Contains("coupon") ? reply.Task : null;
@@ -124,7 +124,7 @@ public sealed class CouponAndReferralTests : IDisposable
     [InlineData("""{"rewards":[{"t":"Gems","v":"-40"},{"t":"Card","v":"-3:strains-rare"}]}""", "Claimed", 0)]
     [InlineData("""{"rewards":[{"t":"Gems","v":"1e300"},{"t":"Card","v":"2000000000:strains-rare"}]}""", "Claimed", 100_000)]
     [InlineData("""{"rewards":[null,{},{"t":"Crate","v":"Nope"},{"t":"Boost","v":"x"},{"t":"Gems","v":"NaN"}]}""", "Claimed", 0)]
-    public void AStrangeReplyIsARefusalOrIsBounded(string data, string view, int gemsPaid)
+    public void AMalformedReplyIsRefusedOrItsAmountsAreLimited(string data, string view, int gemsPaid)
     {
         int gems = game.State.Gems;
         game.Answer("coupon/claim", $$"""{"data":{{data}}}""");

@@ -52,7 +52,7 @@ public sealed class CrateScreenTests : IDisposable
     }
 
     [Fact]
-    public void ACardCountsUpFromBeforeItsGrantAndAnnouncesANewStrainOnceItIsInPlace()
+    public void ACardAnnouncesANewStrainAndThenCountsUpFromTheOldTotal()
     {
         PopupCrateOpen screen = Popups.Get<PopupCrateOpen>();
         screen.ShowForStrain(GameSettingsManager.Instance.FindStrain("geodette")!, 25, "test");
@@ -72,7 +72,7 @@ public sealed class CrateScreenTests : IDisposable
     }
 
     [Fact]
-    public void ACrateThatArrivesWhileTheScreenIsUpOrHidingStartsAfreshAndEachIsReportedOnce()
+    public void ACrateThatArrivesDuringAnotherReplacesItAndEachIsReportedOnce()
     {
         List<string?> reported = [];
         GameEvents.OnCrateOpened.Add(box => reported.Add(box?.Id), Popups);
@@ -152,7 +152,7 @@ public sealed class CrateScreenTests : IDisposable
     [InlineData(false, false)]
     [InlineData(false, true)]
     [InlineData(true, false)]
-    public void TheShopsMusicRestsOnlyWhileTheScreenIsThere(bool isMuted, bool isRemovedAtOnce)
+    public void TheShopsMusicPausesForTheFanfareAndAlwaysResumes(bool isMuted, bool isRemovedAtOnce)
     {
         game.State.Options.MuteMusic = isMuted;
         Open(CrateSkinType.Crate1);

@@ -19,7 +19,7 @@ public sealed class FreeCrateTests : RulesTest
     }
 
     [Fact]
-    public void TheSecondOfTwoStaysAndThenTheCountdownRunsToTheVeryNextCrate()
+    public void TwoWaitingCratesCanBeClaimedAndTheCountdownThenRunsToTheNext()
     {
         UseSchedule(100, 100, 200, 900);
         State.LastFreeCrateCollectedStamp = TimeManager.Time - 1000;
@@ -37,7 +37,7 @@ public sealed class FreeCrateTests : RulesTest
     }
 
     [Fact]
-    public void TheOpeningRunGivesWayToARoundThatRepeatsFromItsSecondRow()
+    public void TheOneTimeCratesAreFollowedByARoundThatRepeats()
     {
         Design.FreeChestSchedule =
         [

@@ -54,7 +54,7 @@ public sealed class FreeDeliveryTests : IDisposable
     }
 
     [Fact]
-    public void ACrateThatIsKeptSaysWhereBeforeTheGoalsFollow()
+    public void AMessageSaysWhereACrateIsKeptBeforeTheGoalsScreenOpens()
     {
         Slots[0].DeliveryState = FreeDeliveryState.CreateForSetting(
             GameSettingsManager.Instance.FindFreeDelivery("delivery-crate-to-keep")!);
@@ -69,7 +69,7 @@ public sealed class FreeDeliveryTests : IDisposable
     }
 
     [Fact]
-    public void TheGoalsDoNotFollowAPlayerWhoHasGoneOn()
+    public void TheGoalsScreenDoesNotOpenOnceThePlayerHasOpenedAnother()
     {
         Slots[0].DeliveryState = FreeDeliveryState.CreateForSetting(
             GameSettingsManager.Instance.FindFreeDelivery("delivery-crate-to-keep")!);

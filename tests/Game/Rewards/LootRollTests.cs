@@ -30,7 +30,7 @@ public sealed class LootRollTests : IDisposable
     }
 
     [Fact]
-    public void DrawsKeepToTheirLimitOfRowsAndMergeAcrossLines()
+    public void DropsOfTheSameKindAreMergedAndKeepToTheirUniqueLimit()
     {
         LootBoxEntrySetting cards = Line("strains-common", 200, 200);
         cards.UniqueLimit = 2;
@@ -46,14 +46,14 @@ public sealed class LootRollTests : IDisposable
     [InlineData("strains-legendary", 0, 4)]
     [InlineData("managers-legendary", 0, 4)]
     [InlineData("poseidaisy", 1, 1)]
-    public void OnlyGiftsReachTheCardsOfLockedPlaces(string table, int forPlayer, int forGifts) => Assert.Equal(
+    public void OnlyGiftsCanHoldCardsOfLockedTowns(string table, int forPlayer, int forGifts) => Assert.Equal(
         (forPlayer, forGifts),
         (LootDropController.FindPlayerLootTable(table).Length, LootDropController.FindPlayerGlobalLootTable(table).Length));
 
     [Theory]
     [InlineData("strains-common")]
     [InlineData("managers-common")]
-    public void CardsThatAreNoLongerNeededComeOnlyForWantOfOthers(string table)
+    public void CardsThatAreNoLongerNeededAreDrawnOnlyIfNoOthersAreLeft(string table)
     {
         LootBoxEntrySetting line = Line(table, 200, 200);
         CollectibleState[] records = [.. line.LootTable.Select(row => row.Card!.OwnRecord)];
@@ -156,7 +156,7 @@ public sealed class LootRollTests : IDisposable
     [InlineData("Boost", "income-4h", "4 hours of income without boosts", "income-4h", 1)]
     [InlineData("Boost", "unknown", "", null, 0)]
     [InlineData("Chest", "Crate3", "Free crate", null, 0)]
-    public void ARewardIsNamedAndBecomesALine(string type, string value, string label, string? table, int draws)
+    public void AnEventRewardHasALabelAndBecomesALootBoxEntry(string type, string value, string label, string? table, int draws)
     {
         var reward = new EventRewardDrop { mRewardType = type, mRewardValue = value };
 

@@ -19,7 +19,7 @@ public sealed class PurchaseViewTests : StoreTest
     }
 
     [Fact]
-    public void OfTwoPurchasesAtOnceEachShowsAndReportsItsOwnGems()
+    public void TwoPurchasesAtOnceShowAndReportTheirOwnGemsEach()
     {
         int before = State.Gems;
         Buy("gems-2");

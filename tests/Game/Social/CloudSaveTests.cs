@@ -42,7 +42,7 @@ public sealed class CloudSaveTests : IDisposable
     [Theory]
     [InlineData(60, "Only clouds up here")]
     [InlineData(-60, "We found a saved game!")]
-    public void OfTheGameBeingPlayedOnlyACopyThatGotFurtherIsOffered(int secondsPlayedSince, string answer)
+    public void ACloudSaveOfTheCurrentGameIsOfferedOnlyIfItGotFurther(int secondsPlayedSince, string answer)
     {
         game.State.TimeSpentInGame = 1000;
         GameStateSaveManager.Instance.SaveRespectively(doLocalSave: true, doCloudSave: true);
@@ -90,7 +90,7 @@ public sealed class CloudSaveTests : IDisposable
     [InlineData("{}")]
     [InlineData("null")]
     [InlineData("""{"PlayerMetaData":{"fb_token":"SECRET1","fire_auth": "SECRET2""")]
-    public void ATextThatIsNoSaveChangesNothingOnAnyRoad(string text)
+    public void AnInvalidSaveIsIgnoredWhereverItComesFrom(string text)
     {
         GameState state = game.State;
         string reply = GameJson.Write(new { data = new { saveData = text, force_restore = text } });
@@ -130,7 +130,7 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
-    public void ARestoreTakesNeitherMarkupForAnIdNorMillisecondsForADate()
+    public void ARestoreCorrectsAnIdWithMarkupAndADateInMilliseconds()
     {
         const string Markup = "<size=60><color=red>evil";
         game.State.InstallTimestamp *= 1000;

@@ -126,7 +126,7 @@ public sealed class FriendTests : IDisposable
     }
 
     [Fact]
-    public void HostileFriendsShowAsPlainTextFiftyCountAndAFailedFetchKeepsThem()
+    public void HostileFriendsShowAsPlainTextAtMostFiftyCountAndAFailedFetchKeepsThem()
     {
         string friend = $$"""
             {"PlayerId":"{{new string('\uffff', 40_000)}}","Name":"<size=900>{{new string('W', 5000)}}","HighestLocation":"nowhere"}

@@ -15,7 +15,7 @@ public sealed class LinkTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void PushedLinksWaitForAFreeStageSurviveAQuitAndAreObeyedOnce()
+    public void PushedLinksWaitUntilScreensAreClosedSurviveAQuitAndAreObeyedOnce()
     {
         PopupController.Required.Create<PopupSettings>();
         game.Services.Backend.Players.Pushes.Push(game.State.PlayerID, PushedLinks.Link(("alert", "First")));
@@ -93,7 +93,7 @@ public sealed class LinkTests : IDisposable
     }
 
     [Fact]
-    public void AGiftCreditsItsSoundEntriesAndSkipsTheRest()
+    public void AGiftCreditsItsValidEntriesAndSkipsTheRest()
     {
         int gems = game.State.Gems;
         PushGift("""

@@ -3,7 +3,7 @@ namespace Greenstack.Tests;
 public sealed class MustBeOnlineTests
 {
     [Fact]
-    public void TheBlockComesBackUntilASyncHasSucceeded()
+    public void TheOfflineScreenComesBackUntilASyncHasSucceeded()
     {
         using TestGame game = TestGame.Boot();
         game.Settings.Offline = true;

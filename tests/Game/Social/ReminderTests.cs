@@ -88,7 +88,7 @@ public sealed class ReminderTests : IDisposable
     }
 
     [Fact]
-    public void NobodyIsCalledInVain()
+    public void RemindersAreOnlyScheduledForWhatThePlayerCanUse()
     {
         long now = TimeManager.Time;
         GameSettings settings = GameSettingsManager.Instance.Settings;

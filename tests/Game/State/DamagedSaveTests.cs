@@ -29,7 +29,7 @@ public sealed class DamagedSaveTests : IDisposable
     [InlineData("AllGrowLocationsState/2/UncollectedCash", "\"NaN\"")]
     [InlineData("AllStrains/emerald/Key", null)]
     [InlineData("CurrentLocationId", "\"closed\"")]
-    public void WhatCanBeRestoredIsAndTheShopsEarn(string path, string? json)
+    public void RepairableDamageIsRepairedAndTheShopsEarn(string path, string? json)
     {
         RestartWith(path, json);
         Assert.False(GameStateSaveManager.Instance.WasRecoveredFromCopy);
@@ -62,7 +62,7 @@ public sealed class DamagedSaveTests : IDisposable
     [InlineData($"{Home}/ExpansionsAdded", "-7")]
     [InlineData($"{Home}/Managers/0/ManagerKey", null)]
     [InlineData("TestGroupDatas/0", "null")]
-    public void WhatCannotBePlayedGivesWayToTheLastGoodCopy(string path, string? json)
+    public void AnUnplayableSaveIsReplacedByTheLastGoodCopy(string path, string? json)
     {
         RestartWith(path, json);
 

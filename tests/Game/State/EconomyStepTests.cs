@@ -29,7 +29,8 @@ public sealed class EconomyStepTests : IDisposable
     [InlineData(TimestepReason.Sync, true, true)]
     [InlineData(TimestepReason.Boost, false, true)]
     [InlineData(TimestepReason.Ad, false, true)]
-    public void OtherLocationsAreAlwaysPaidAndTheCurrentOneOnlyWhenItsSceneIsNot(TimestepReason reason, bool onMap, bool isPaid)
+    public void OtherLocationsAreAlwaysPaidButTheCurrentOneOnlyIfItsSceneDoesNotEarn(
+        TimestepReason reason, bool onMap, bool isPaid)
     {
         Economy.EnableConstantUpdate = onMap;
         Economy.AddSeconds(10, reason);
@@ -93,7 +94,7 @@ public sealed class EconomyStepTests : IDisposable
     [InlineData(-5)]
     [InlineData(0)]
     [InlineData(double.NaN)]
-    public void NoTimePaysNothing(double seconds)
+    public void ZeroNegativeOrInvalidTimePaysNothing(double seconds)
     {
         TimerManager.Instance.SetTimeLeft("test", 30);
         Economy.AddSeconds(seconds, TimestepReason.Sync);

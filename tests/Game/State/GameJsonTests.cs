@@ -3,7 +3,7 @@ namespace Greenstack.Tests;
 public sealed class GameJsonTests
 {
     [Fact]
-    public void WritesFieldsAndWhatWasAskedForUnderTheirKeys() => Assert.Equal(
+    public void FieldsAndMarkedMembersAreWrittenUnderTheirKeys() => Assert.Equal(
         """{"Id":"a","c":"Infinity","Rarity":2,"Note":null,"Tags":[],"hidden":7,"Rank":3}""",
         GameJson.Write(new Sample("a") { Cash = double.PositiveInfinity, Rarity = RarityLevels.Epic }));
 
@@ -11,7 +11,7 @@ public sealed class GameJsonTests
     [InlineData("""{"Id":"a","c":5,"Rarity":1}""")]
     [InlineData("""{"id":"a","CASH":5,"rarity":"Rare"}""")]
     [InlineData("""{"Id":"a","money":5,"Rarity":1,"Tags":null,"Rank":9,"Scratch":9,"Unheard":{"x":[1]}}""")]
-    public void ReadsEverySpellingAndKeepsWhatTheConstructorMade(string text)
+    public void EverySpellingOfAKeyIsReadAndDefaultsAreKept(string text)
     {
         Sample? read = GameJson.Read<Sample>(text);
 
@@ -29,7 +29,7 @@ public sealed class GameJsonTests
     [InlineData("""{"Id":"a","Rarity":1e30}""")]
     [InlineData("""{"Id":"a","Rarity":{}}""")]
     [InlineData("""{"Id":"a","Rarity":"Mythic"}""")]
-    public void DamageIsAnAnswerAndNoException(string text) => Assert.False(GameJson.TryRead(text, out Sample? _));
+    public void DamagedTextIsReportedWithoutAnException(string text) => Assert.False(GameJson.TryRead(text, out Sample? _));
 
     public sealed class Sample(string id)
     {

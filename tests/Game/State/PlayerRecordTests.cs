@@ -70,7 +70,7 @@ public sealed class PlayerRecordTests : IDisposable
     [InlineData(0, 0, 0, false)]
     [InlineData(100, 1, 5, true)]
     [InlineData(100, 1, 7, false)]
-    public void ATestIsJoinedByOddsAndAgeAndTheOutcomeOutlastsNewVersions(float odds, int newOnly, int hoursOld, bool joins)
+    public void TestGroupsAreJoinedByOddsAndAgeAndKeptInNewVersions(float odds, int newOnly, int hoursOld, bool joins)
     {
         var test = new TestGroupSetting { TestId = "test", Odds = odds, Version = 1, NewPlayerOnly = newOnly };
         GameSettingsManager.Instance.Settings.TestGroups = [test];

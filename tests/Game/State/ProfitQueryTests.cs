@@ -30,7 +30,7 @@ public sealed class ProfitQueryTests : RulesTest
     }
 
     [Fact]
-    public void ABoughtLevelCountsAlthoughTheRateWasAskedForDuringThePayment()
+    public void ABoughtLevelCountsEvenIfTheRateWasCachedDuringThePayment()
     {
         PlotState plot = Home.Plant(1);
         Country.AddCash(1000);
@@ -61,7 +61,7 @@ public sealed class ProfitQueryTests : RulesTest
     }
 
     [Fact]
-    public void TheBaseProfitHasWhatLastsAndThePaidProfitWhatRunsOut()
+    public void TheBaseProfitCountsLastingMultipliersAndThePaidProfitTemporaryOnes()
     {
         Home.Plant(1);
         Home.Hire(SmallDesign.Grower).ActivateBoost();
@@ -74,7 +74,7 @@ public sealed class ProfitQueryTests : RulesTest
     }
 
     [Fact]
-    public void TimeAwayPaysAnAbilityForItsOwnSecondsOnly()
+    public void TimeAwayIsPaidWithTheAbilityOnlyForAsLongAsItLasted()
     {
         GrowLocationState away = State.Unlocked("2");
         away.Plant(1);

@@ -28,7 +28,7 @@ public sealed class ProgressQueryTests : RulesTest
     [InlineData(5, 6000, 10.0, false)]
     [InlineData(5, 0, 0.0, true)]
     [InlineData(5, 51_100, 10.0, true)]
-    public void TheGrowRoomHasNewsWhenAPlotARoomOrAMilestoneCanBeHad(
+    public void TheGrowRoomHasUpgradesReadyWhenAPlotARoomOrAMilestoneIsAvailable(
         int planted, double cash, double? expansionLeft, bool isReady)
     {
         for (int index = 1; index <= planted; index++)

@@ -16,7 +16,7 @@ public sealed class SavingTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void QuittingKeepsThePlayer()
+    public void ThePlayersProgressSurvivesQuitting()
     {
         game.State.AddTokins(7, "test");
         game.OpenShop("2");
@@ -54,7 +54,7 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
-    public void WhatWasWonAndWhatItBoughtSurviveAKill()
+    public void GemsAndWhatTheyBoughtSurviveAKill()
     {
         game.State.AddGems(500, arePaid: false, "test");
         game.Step();
@@ -73,7 +73,7 @@ public sealed class SavingTests : IDisposable
     [Theory]
     [InlineData(AppBackgroundReason.Unknown, 2, 5)]
     [InlineData(AppBackgroundReason.VideoAd, 1, 0)]
-    public void OnlyLeavingTheGameCountsASessionAndSaves(AppBackgroundReason reason, int sessions, int storedTokins)
+    public void LeavingTheGameCountsASessionAndSavesButAVideoDoesNot(AppBackgroundReason reason, int sessions, int storedTokins)
     {
         game.State.Tokins = 5;
         GameStateManager.LostFocusReason = reason;
@@ -171,7 +171,7 @@ public sealed class SavingTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WithBothFilesCutOffTheLastGoodCopyIsPlayedOrTheBackendsOffered(bool isWrittenByAnOlderBuild)
+    public void TwoDamagedFilesLeadToTheLastGoodCopyOrToTheBackendsSave(bool isWrittenByAnOlderBuild)
     {
         string path = DataFolder.Current.FileNamed("on-disk.json");
         Preferences store = World.Provide(new Preferences(path));
@@ -206,7 +206,7 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
-    public void ASaveThatAnOlderBuildGaveUpIsFoundAgain()
+    public void ASaveSetAsideByAnOlderBuildIsFoundAgain()
     {
         string path = DataFolder.Current.FileNamed("on-disk.json");
         Preferences store = World.Provide(new Preferences(path));
@@ -240,7 +240,7 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
-    public void APlotThatWasOnlyAskedForSpoilsNoSave()
+    public void LookingUpAPlotThatDoesNotExistDoesNotSpoilTheSave()
     {
         game.State.Tokins = 7;
         game.State.CurrentLocationState.FindOrCreatePlot(0);
@@ -287,7 +287,7 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
-    public void ALostStoreIsNotTakenForANewInstall()
+    public void ADamagedPreferenceFileIsNotTakenForANewInstall()
     {
         game.Restart();
         string path = DataFolder.Current.FileNamed("lost.json");
@@ -300,7 +300,7 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
-    public void CashThatIsNoNumberBecomesAFortune()
+    public void InvalidCashBecomesTheLargestPossibleAmount()
     {
         game.State.CurrentCountryState.Cash = double.NaN;
         game.Restart().FinishBoot().Step();
@@ -332,7 +332,7 @@ public sealed class SavingTests : IDisposable
     }
 
     [Fact]
-    public void RestoringSomethingThatIsNoPlayerWipesNothing()
+    public void RestoringAnInvalidSaveChangesNothing()
     {
         string before = game.Preferences.GetString(SaveKey);
 

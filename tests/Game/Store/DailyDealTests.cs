@@ -60,7 +60,7 @@ public sealed class DailyDealTests : StoreTest
     }
 
     [Fact]
-    public void CardDealsOfferDifferentStrainsAndGiveWayWhenNoneCanRise()
+    public void CardDealsOfferDifferentStrainsAndNoneIfNoStrainCanLevelUp()
     {
         Stock(new() { RewardType = DailyDealRewardType.Card, RewardValue = "Common", MaxSlots = 2 });
         Assert.NotEqual(Slots[0].AssignedOfferValue, Slots[1].AssignedOfferValue);
@@ -112,7 +112,7 @@ public sealed class DailyDealTests : StoreTest
     }
 
     [Fact]
-    public void TheRefreshCostsGemsAndALockedSlotNamesItsPlace()
+    public void TheRefreshCostsGemsAndALockedSlotNamesTheTownThatOpensIt()
     {
         State.mFreeGems = 39;
         Stock(new() { RewardType = DailyDealRewardType.Buds, MinQuantity = 1, MaxQuantity = 1 });
@@ -129,7 +129,7 @@ public sealed class DailyDealTests : StoreTest
     }
 
     [Fact]
-    public void OnlyADealThatHasLeftTheTableIsReplaced()
+    public void OnlyADealMissingFromTheDesignDataIsReplaced()
     {
         Game.Step();
         string? kept = Slots[1].AssignedOffer;

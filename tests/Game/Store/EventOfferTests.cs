@@ -29,7 +29,7 @@ public sealed class EventOfferTests : RulesTest
     private IEnumerable<string> Active => Offers.GetActiveOffers(record).Select(offer => offer.OfferId);
 
     [Fact]
-    public void APurchaseGrantsCountsTowardsTheLimitAndBringsTheOfferThatWaitedForIt()
+    public void APurchaseCountsTowardsTheLimitAndUnlocksTheNextOffer()
     {
         Assert.Equal(["twice"], Active);
 

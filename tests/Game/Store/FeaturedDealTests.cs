@@ -35,7 +35,7 @@ public sealed class FeaturedDealTests : StoreTest
     }
 
     [Fact]
-    public void APurchaseAnsweredAfterItsScreenHasGoneIsNoFault()
+    public void APurchaseCompletesEvenIfItsScreenHasClosed()
     {
         PopupPackageDeal.Open(Deals.FeaturedStorePackage, "Store");
         Tap("Buy");

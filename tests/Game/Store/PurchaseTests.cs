@@ -184,7 +184,7 @@ public sealed class PurchaseTests : StoreTest
     }
 
     [Fact]
-    public void AProductThatHasLeftTheTablesIsReportedAndStillRecorded()
+    public void AProductMissingFromTheDesignDataIsReportedAndThePurchaseRecorded()
     {
         Design.StoreGemOffers = [];
         Buy("gems-1");

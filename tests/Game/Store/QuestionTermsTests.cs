@@ -20,7 +20,7 @@ public sealed class QuestionTermsTests : StoreTest
     }
 
     [Fact]
-    public void NothingIsPaidWhileTheClockIsAboutToJump()
+    public void NothingCanBeBoughtWhileTheClockIsSyncing()
     {
         OpenStore();
         int gems = State.Gems;

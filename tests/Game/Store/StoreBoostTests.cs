@@ -26,7 +26,7 @@ public sealed class StoreBoostTests : SpendingTest
     [Theory]
     [InlineData(1, "0d 4h 10m 0s")]
     [InlineData(0, "Not enough gems")]
-    public void ABoostIsBoughtAfterAQuestionAndCountsDownWithItsEquals(int gems, string shown)
+    public void ABoostIsBoughtAfterAQuestionAndProlongsOneOfTheSameKind(int gems, string shown)
     {
         Cheats.SetGems(gems);
         OpenBoosts();
@@ -42,7 +42,7 @@ public sealed class StoreBoostTests : SpendingTest
     }
 
     [Fact]
-    public void TheBoostScreenGivesLinesOnlyToSeveralBoostsAndFollowsTheirEnd()
+    public void TheBoostScreenListsBoostsOnlyWhileThereAreSeveral()
     {
         foreach (string key in (string[])["profit-2x-10m", "profit-5x-1h"])
             ConsumableBoostManager.Instance.BuyBoost(GameSettingsManager.Instance.FindConsumableBoost(key)!);

@@ -45,7 +45,7 @@ public sealed class StoreScreenTests : StoreTest
     }
 
     [Fact]
-    public void TheManagersLinkBringsTheirBagsIntoViewBelowAnyOwnedChests()
+    public void TheLinkForManagersScrollsToTheirCratesPastAnyOwnedChests()
     {
         foreach (StoreChestSetting chest in Design.StoreChests)
             InventoryManager.Required.AddItem(chest.Key, 1);
@@ -59,7 +59,7 @@ public sealed class StoreScreenTests : StoreTest
     }
 
     [Fact]
-    public void TheServerHoldsAWeeklySaleWhoseIconComesAndGoes()
+    public void TheIconOfTheWeeklySaleShowsOnItsDaysOnly()
     {
         Game.Services.ContentServer.FollowsCalendar = true;
         Game.Restart().FinishBoot();

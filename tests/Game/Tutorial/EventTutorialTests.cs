@@ -72,7 +72,7 @@ public sealed class EventTutorialTests : EventTest
     }
 
     [Fact]
-    public void WhatThePlayerIsReadingIsNotCoveredByTheNextLesson()
+    public void TheNextLessonWaitsWhileThePlayerReadsAMessage()
     {
         Join();
         pupil.PlayUntil(() => Step == (int)EventTutorialStepId.UnlockTable);

@@ -185,7 +185,7 @@ public sealed class TutorialWalkTests : IDisposable
     [InlineData(BaseGameTutorialStepId.DailyDeals, "tutorial-daily-deals-step")]
     [InlineData(BaseGameTutorialStepId.IntroManagers, "tutorial-intro-managers-step-1")]
     [InlineData(BaseGameTutorialStepId.ManagerLocation, "tutorial-manager-location-step")]
-    public void AnAdviceLeavesTheGameToThePlayer(BaseGameTutorialStepId step, string advice)
+    public void AdviceLeavesThePlayerFreeToDoOtherThings(BaseGameTutorialStepId step, string advice)
     {
         pupil.Arrive();
         pupil.PlayUntil(() => Step == (int)step && PopupController.Required.TopMostPopup is null);

@@ -47,7 +47,7 @@ public sealed class ClickRunTests : IDisposable
     [InlineData(0.1)]
     [InlineData(0.2)]
     [InlineData(0.4)]
-    public void PayingForMissingCardsBuysNoElixirUnseen(double pace)
+    public void ClicksThatBuyMissingCardsDoNotBuyTheElixirOfferedNext(double pace)
     {
         (game.State.Tokins, game.State.InventoryState) = (0, []);
         StrainSetting amber = Design.FindStrain("amber")!;
@@ -95,7 +95,7 @@ public sealed class ClickRunTests : IDisposable
     }
 
     [Fact]
-    public void TheWelcomeWaitsForTheHandAndForItsOwnFirstMoment()
+    public void TheWelcomeWaitsForAPauseInTheClicksAndIgnoresTheFirstOnes()
     {
         game.OpenShop("1");
         game.StayAway(TimeSpan.FromHours(8));
@@ -108,7 +108,7 @@ public sealed class ClickRunTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsMeantToBePressedAgainAndAgainIsBoughtAtEveryClick()
+    public void RepeatablePurchasesAreMadeAtEveryClick()
     {
         game.State.CurrentLocationState.Plant(1, "emerald");
         Popups.Create<PopupBoostDetails>();

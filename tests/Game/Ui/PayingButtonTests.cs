@@ -12,7 +12,7 @@ public sealed class PayingButtonTests
 
     [Theory]
     [MemberData(nameof(Places))]
-    public void WhateverSpendsOrStartsAVideoTakesNoRunOfClicks(string place) =>
+    public void EveryButtonThatSpendsOrStartsAVideoIsMarkedAsPaying(string place) =>
         Assert.DoesNotContain(FindCostly(place), button => !button.Pays);
 
     [Theory]

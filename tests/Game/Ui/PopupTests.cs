@@ -83,7 +83,7 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public void CreateBreaksOffTheHidingThatHideAllBegan()
+    public void CreateShowsAScreenAgainThatHideAllIsClosing()
     {
         Probe probe = Open();
         PopupMessage.Show("Title", "Text");
@@ -100,7 +100,7 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public void TheControllersHideMakesRoomForAFreshScreenAtOnce()
+    public void AScreenHiddenByTheControllerIsReplacedByANewOneAtOnce()
     {
         Probe first = Open();
 
@@ -123,7 +123,7 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public void NoHideAllClosesAScreenThatBlocksPlay()
+    public void HideAllLeavesScreensThatBlockPlay()
     {
         BasePopup[] blockers = [Popups.Create<PopupForceUpgrade>(), Popups.Create<PopupMustBeOnline>()];
         Open();
@@ -136,7 +136,7 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public void WhatIsSortedAboveItsScreenStaysBelowTheNextScreen()
+    public void ACanvasSortedAboveItsScreenStaysBelowTheNextScreen()
     {
         int clicks = 0;
         Probe probe = Open();
@@ -167,7 +167,7 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public void AScreenMadeInATutorialIgnoresTheBackKeyMeanwhileAndTheShadeForGood()
+    public void AScreenOpenedInATutorialIgnoresTheBackKeyUntilThatEndsAndTapsOutsideForGood()
     {
         GameState.TutorialControllers.Add(new Tutorial(IsTutorialControllingScene: true));
         Probe probe = Open();
@@ -191,7 +191,7 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public void AQuestionClosesWithItsTermsOrTheirDesignData()
+    public void AQuestionClosesWhenItsTermsOrTheDesignDataChange()
     {
         bool holds = true;
         Probe probe = Open();

@@ -7,7 +7,7 @@ public sealed class TemplateKitTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void AValueRowKeepsWhatIsNotGivenAndOtherNumbersChangeNothing()
+    public void AValueRowKeepsValuesThatAreNotGivenAndUnknownRowsAreIgnored()
     {
         ManagerDetails details = OpenManagerDetails();
 
@@ -46,7 +46,7 @@ public sealed class TemplateKitTests : IDisposable
     [InlineData(20, 1, false, true)]
     [InlineData(20, 0.5f, true, true)]
     [InlineData(20, 0, true, false)]
-    public void AListIsShadedWhereMoreLies(int rows, float position, bool above, bool below)
+    public void AListIsShadedWhereMoreRowsAreHidden(int rows, float position, bool above, bool below)
     {
         ObjectList layout = PopupController.Required.Create<ListPopup>().Layout;
         UI_ListObjects list = layout.ListComponent;
@@ -77,7 +77,7 @@ public sealed class TemplateKitTests : IDisposable
     [InlineData(90, "00:01:30")]
     [InlineData(86_402, "1.00:00:02")]
     [InlineData(-5, "-00:00:05")]
-    public void ATimerWritesTheConstantForm(int seconds, string expected)
+    public void ATimerShowsDaysHoursMinutesAndSeconds(int seconds, string expected)
     {
         var timer = new UI_Timer();
         timer.setText(seconds);

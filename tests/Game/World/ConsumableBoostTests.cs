@@ -54,7 +54,7 @@ public sealed class ConsumableBoostTests : RulesTest
     [Theory]
     [InlineData(0)]
     [InlineData(1e6)]
-    public void InstantIncomePaysTheUnboostedRateOrElseTheLeast(float least)
+    public void InstantIncomePaysTheUnboostedRateOrTheMinimum(float least)
     {
         Design.Defaults.MinCashPurchaseValue = least;
         Home.Plant(1);

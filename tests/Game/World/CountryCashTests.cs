@@ -29,7 +29,8 @@ public sealed class CountryCashTests : RulesTest
     [InlineData("1", false, double.NaN, 0, 0)]
     [InlineData("2", false, double.NaN, 0, 0)]
     [InlineData("2", false, double.PositiveInfinity, 0, 0)]
-    public void IncomeIsCashOnlyWhereThePlayerWatches(string id, bool mapOpen, double amount, double cash, double waiting)
+    public void IncomeIsPaidAtOnceOnlyInTheShopThatThePlayerWatches(
+        string id, bool mapOpen, double amount, double cash, double waiting)
     {
         GameStateManager.Instance.EnableConstantUpdate = mapOpen;
         GrowLocationState location = State.Unlocked(id);

@@ -10,7 +10,7 @@ public sealed class CurrencyArtTests : IDisposable
     [InlineData("2", "icons/cash", "goods/cash-3", "goods/idle-cash")]
     [InlineData("3", "icons/cash-rose", "goods/cash-rose-3", "goods/idle-cash-rose")]
     [InlineData("event-beach", "icons/event-coin", "goods/coins-3", "goods/idle-coins")]
-    public void PicturesOfMoneyFollowThePlayer(string locationId, string icon, string heap, string welcome)
+    public void PicturesOfMoneyMatchThePlaceWhereThePlayerIs(string locationId, string icon, string heap, string welcome)
     {
         Icon cash = game.World.Root.AddChild(new Icon(null, 20).With(new CurrencySprite()));
         Image offer = game.World.Root.AddChild(

@@ -33,7 +33,7 @@ public sealed class IdleIncomeTests : IDisposable
 
     [Theory]
     [MemberData(nameof(RoadNames))]
-    public void ANightIsPaidOnceAndToldOnceWhateverWasUp(string road)
+    public void ANightAwayIsPaidAndReportedOnceWhateverWasOpen(string road)
     {
         game.State.CurrentCountryState.AddCash(game.State.CurrentLocationState.NextPrestige!.Cost);
         Roads[road].Leave(game);
@@ -49,7 +49,7 @@ public sealed class IdleIncomeTests : IDisposable
     }
 
     [Fact]
-    public void AShortfallThatTheNightHasFilledClosesUnpaid()
+    public void AnOfferOfMissingCashClosesUnpaidIfTheNightHasEarnedIt()
     {
         bool isBought = false;
         LazyPurchase.OfferCash(rate * 3600, () => isBought = true);
@@ -79,7 +79,7 @@ public sealed class IdleIncomeTests : IDisposable
     }
 
     [Fact]
-    public void TheTopBarCountsTheNightWhenTheWelcomeHasFlownItIn()
+    public void TheTopBarShowsTheNightsIncomeWhenTheWelcomesCoinsHaveLanded()
     {
         game.Restart(Night).FinishBoot().Run(0.7);
         Assert.Equal("0", HUDController.Required.CashHUD.Texts().Single());
@@ -89,7 +89,7 @@ public sealed class IdleIncomeTests : IDisposable
     }
 
     [Fact]
-    public void TheTopBarCountsTheNightAtOnceForAPlayerWhoOpensTheStoreBeforeTheWelcome()
+    public void TheTopBarShowsTheNightsIncomeAtOnceIfTheStoreOpensBeforeTheWelcome()
     {
         game.StayAway(Night);
         Popups.Create<PopupStore>();
@@ -128,7 +128,7 @@ public sealed class IdleIncomeTests : IDisposable
     }
 
     [Fact]
-    public void WhatAShopEarnsUnderTheMapIsPaidOnceIfTheGameEndsThere()
+    public void IncomeEarnedWhileTheMapIsOpenIsPaidOnceIfTheGameEndsThere()
     {
         Popups.Create<PopupMap>();
         GameStateSaveManager.Instance.SaveRespectively(doLocalSave: true, doCloudSave: false);
@@ -156,7 +156,7 @@ public sealed class IdleIncomeTests : IDisposable
     }
 
     [Fact]
-    public void HoweverOftenTheGameIsSavedAStartPaysTheOtherTownsForOneIntervalAtMost()
+    public void AStartPaysTheOtherTownsForAtMostOneIntervalBetweenSaves()
     {
         game.StayAway(TimeSpan.FromSeconds(2));
         for (int i = 0; i < 20; i++)
@@ -180,7 +180,7 @@ public sealed class IdleIncomeTests : IDisposable
     }
 
     [Fact]
-    public void CashThatWaitedFromBeforeIsCollectedWithItButNotThatOfOtherCountries()
+    public void OnlyCashWaitingInTheSameCountryIsCollectedWithTheNightsIncome()
     {
         GrowLocationState abroad = game.OpenShop("3");
         game.State.FindOrCreateLocationState("2").UncollectedCash = 1000 * rate;

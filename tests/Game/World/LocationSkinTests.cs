@@ -24,7 +24,7 @@ public sealed class LocationSkinTests : IDisposable
     }
 
     [Fact]
-    public void TheNextSkinTakesThePlaceOfTheLastButAFailedOneLeavesIt()
+    public void ANewSkinReplacesTheOldOneButAFailedOneDoesNot()
     {
         Assert.True(Load("2"));
         Assert.False(Load("nowhere"));

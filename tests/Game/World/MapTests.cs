@@ -13,7 +13,7 @@ public sealed class MapTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void UnderTheMapAShopEarnsItsRateOnceHoweverTheMapGoes(bool isRemoved)
+    public void AShopEarnsItsRateOnceWhileTheMapIsOpenHoweverThatCloses(bool isRemoved)
     {
         GrowLocationState shop = game.State.CurrentLocationState;
         shop.Plant(1, "emerald", level: 20);
@@ -58,7 +58,7 @@ public sealed class MapTests : IDisposable
     }
 
     [Fact]
-    public void ACountryIsPaidByTheOneBeforeItAndOnlyOnce()
+    public void ACountryIsPaidForOnceAndWithThePreviousCountrysCash()
     {
         CountrySetting lumenda = GameSettingsManager.Instance.FindCountry("2")!;
         PopupCountryDetails offer = Popups.Create<PopupCountryDetails>();
@@ -244,7 +244,7 @@ public sealed class MapTests : IDisposable
     }
 
     [Fact]
-    public void AVideoDoublesTheCashThatWaitedAlthoughAnAbsenceUnderItHasPaidThatOut()
+    public void AVideoDoublesTheWaitingCashEvenIfAnAbsenceDuringItHasPaidThatOut()
     {
         double second = game.OpenShop("1").Rate();
         game.State.Unlocked("2").UncollectedCash = 10_000 * second;

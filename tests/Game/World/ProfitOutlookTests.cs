@@ -99,7 +99,7 @@ public sealed class ProfitOutlookTests : GrowRoomTest
     }
 
     [Fact]
-    public void ABoostBesidesAnotherSaysWhatTheyAddUpTo()
+    public void ASecondBoostSaysWhatBothAddUpTo()
     {
         Game.State.AddGems(1000, arePaid: false, "test");
         Assert.Equal("", Ask("profit-5x-1h"));
@@ -119,7 +119,7 @@ public sealed class ProfitOutlookTests : GrowRoomTest
     }
 
     [Fact]
-    public void AStrainsTablesCountWhatMultipliesThem()
+    public void TheIncomeFromAStrainsTablesIncludesAllMultipliers()
     {
         StrainState rose = Game.State.FindOrCreateStrainState("rose");
         rose.Level = 1;
@@ -157,7 +157,7 @@ public sealed class ProfitOutlookTests : GrowRoomTest
     }
 
     [Fact]
-    public void ATableThatWaitsForTheDispensaryPromisesNoProfit()
+    public void ATableHeldBackByTheDispensaryPromisesNoProfit()
     {
         PlantTables(100, 100);
         Home.ProcessingRoom.AddLevels(300);
@@ -174,7 +174,7 @@ public sealed class ProfitOutlookTests : GrowRoomTest
     }
 
     [Fact]
-    public void NoRoomIsCalledTheBottleneckThatOnlyAWorkingManagerMakesOne()
+    public void ABottleneckCausedOnlyByAManagersAbilityIsNotReported()
     {
         PlantTables(100, 100, 100);
         Home.Dispensary.AddLevels(60);

@@ -9,7 +9,7 @@ public sealed class ProfitScreenTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhatCountsOnlyAtTheCounterIsToldWithItsRate(bool hasRegister)
+    public void ThePermanentMultiplierIsListedWithTheRateThatItGivesInTheShop(bool hasRegister)
     {
         StrainSetting strain = GameSettingsManager.Instance.Settings.Strains[0];
         Assert.True(game.State.CurrentLocationState.FindOrCreatePlot(1).TryPlant(strain));

@@ -11,7 +11,7 @@ public sealed class TravelTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void AFirstVisitChangesTheLookAndCollectsOnlyTheDestination()
+    public void AFirstVisitChangesTheLookAndCollectsCashOnlyAtTheDestination()
     {
         game.State.Unlocked("3").UncollectedCash = 50;
         game.State.Unlocked("4").UncollectedCash = 700;
@@ -76,7 +76,7 @@ public sealed class TravelTests : IDisposable
     }
 
     [Fact]
-    public void MovingAboutInACountryIsNoReturnToIt()
+    public void AJourneyWithinACountryBringsNoWelcome()
     {
         game.OpenShop("1");
         game.OpenShop("2");

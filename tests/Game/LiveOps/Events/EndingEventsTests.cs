@@ -45,7 +45,7 @@ public sealed class EndingEventsTests : EventTest
     }
 
     [Fact]
-    public void TheIslandCallsForTheCrateOfAnEventThatEndedWhileThePlayerWasAtHome()
+    public void TheIslandOffersTheCrateOfAnEventThatEndedWhileThePlayerWasAtHome()
     {
         EventState record = Join();
         EarnGoals(record, 1);
@@ -178,7 +178,7 @@ public sealed class EndingEventsTests : EventTest
     }
 
     [Fact]
-    public void AStartAfterTheEventLeftTheDesignDataShowsTheFirstTownAsItIsAndWelcomesThePlayer()
+    public void APlayerWhoseEventHasLeftTheDesignDataIsWelcomedInTheFirstTown()
     {
         Game.OpenShop("1");
         Join();

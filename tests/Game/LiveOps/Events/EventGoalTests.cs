@@ -61,7 +61,7 @@ public sealed class EventGoalTests : EventTest
     }
 
     [Fact]
-    public void WhoHasntMetAnEventSeesEachOfItsGoalsOnce()
+    public void APlayerWhoHasNotJoinedAnEventSeesEachOfItsGoalsOnce()
     {
         EventSetting later = GameSettingsManager.Instance.Settings.Events.Last(row => row.GoalType == EventGoalTypes.Objective);
         Assert.Null(Game.State.FindEventState(later.Key));
@@ -94,7 +94,7 @@ public sealed class EventGoalTests : EventTest
     }
 
     [Fact]
-    public void TheRewardsLeadToTheNextGoalOnceEachVisit()
+    public void TheRewardsScreenScrollsToTheNextGoalOnlyTheFirstTime()
     {
         EventState record = Join();
         EarnGoals(record, 9);
@@ -114,7 +114,7 @@ public sealed class EventGoalTests : EventTest
     [Theory]
     [InlineData(false, "strains-epic")]
     [InlineData(true, "strains-legendary")]
-    public void TheLastGoalFitsHowFarThePlayerHasCome(bool hasSecondCountry, string cards)
+    public void TheLastGoalsRewardDependsOnThePlayersProgress(bool hasSecondCountry, string cards)
     {
         Game.State.FindOrCreateCountryState("2").IsUnlocked = hasSecondCountry;
 

@@ -66,7 +66,7 @@ public sealed class EventOfferScreenTests : EventTest
     }
 
     [Fact]
-    public void AnOfferComesUnaskedOnlyToAShopThatHasGotGoingAfterThePlayersPrizesAndThenRests()
+    public void AnOfferOpensByItselfOnceTheShopIsRunningAndAllPrizesAreCollected()
     {
         EventState record = Join();
         Assert.Empty(Game.Analytics.Named("event_special_offer_view"));

@@ -3,7 +3,7 @@ namespace Greenstack.Tests;
 public sealed class JoiningEventsTests : EventTest
 {
     [Fact]
-    public void TheProfitScreenDoesNotCallBoostedTablesInStep()
+    public void TheProfitScreenMentionsTheBoostInsteadOfCallingTheRoomsBalanced()
     {
         EventState record = Join();
         record.LocationState.Plant(1, record.StrainsInDeck.First());
@@ -37,7 +37,7 @@ public sealed class JoiningEventsTests : EventTest
     }
 
     [Fact]
-    public void AnEventInvitesOnceBeforeItsStartAndOnceAfterInAWindowThatStaysOpen()
+    public void AnEventInvitesOnceBeforeItsStartAndOnceAfterIt()
     {
         Game.Run(10, frame: 0.25);
         CloseScreens();
@@ -96,7 +96,7 @@ public sealed class JoiningEventsTests : EventTest
     }
 
     [Fact]
-    public void ThePlayersCardsAndElixirAreNotSpentOnAnEventsCopies()
+    public void StrainsAndManagersCannotLevelUpAtAnEvent()
     {
         Game.State.AddTokins(1000, "test");
         Game.State.FindOrCreateManagerState("manager-03").AwardCards(50, "test");
@@ -126,7 +126,7 @@ public sealed class JoiningEventsTests : EventTest
     }
 
     [Fact]
-    public void ThePlayerPacksWhatFitsAndBringsItAtItsOwnLevel()
+    public void ThePlayerPacksSeedsUpToTheLimitAndStrainsKeepTheirLevel()
     {
         EventSetting open = WaitFor(EventTypes.PickStrains);
         open.MaxSeeds = 6;

@@ -17,7 +17,7 @@ public sealed class LastMinutesTests : EventTest
     [Theory]
     [InlineData(0)]
     [InlineData(7200)]
-    public void AVideoBoostIsSoldForTheTimeThatIsLeftAndThenNoMore(int secondsSinceTheLast)
+    public void OneProfitBoostIsSoldForTheRestOfTheEventAndNoSecondOne(int secondsSinceTheLast)
     {
         TimerManager.Instance.SetTimeLeft(GlobalAdBoostManager.Instance.LocationBoostTimerId(record.Key), -secondsSinceTheLast);
         Popups.Create<PopupBoostDetails>();
@@ -67,7 +67,7 @@ public sealed class LastMinutesTests : EventTest
     }
 
     [Fact]
-    public void TheHostBringsNoBoostThatRunsToTheEndAlready()
+    public void TheHostOffersNoBoostThatAlreadyLastsToTheEnd()
     {
         record.EventSetting!.EndTimestamp = TimeManager.Time + 300;
         ConsumableBoostManager.Instance.BuyBoost(GameSettingsManager.Instance.FindConsumableBoost("growth-2x-10m")!);
@@ -92,7 +92,7 @@ public sealed class LastMinutesTests : EventTest
     }
 
     [Fact]
-    public void TheFreeCratesBannerWaitsAtHome()
+    public void TheBannerForFreeCratesShowsOnlyAtHome()
     {
         FreeCrateAlertController banner = Game.World.Root.FindBelow<FreeCrateAlertController>()!;
         Assert.Equal((true, null), (FreeCrate.ReadyCount > 0, banner.Alert));

@@ -46,7 +46,7 @@ public sealed class CartTests : GrowRoomTest
     [InlineData(1, 1 / 60.0)]
     [InlineData(7, 1 / 60.0)]
     [InlineData(40, 0.3)]
-    public void ATripToEveryTableTakesWhatTheFormulaReckonsHoweverLongTheFrames(int tables, double frame)
+    public void ATripLastsAsLongAsTheFormulaSaysWithFramesOfAnyLength(int tables, double frame)
     {
         Stock(capacity: 1e9, [.. Enumerable.Repeat(5.0, tables)]);
         double start = FrameTime.Now;
@@ -71,7 +71,7 @@ public sealed class CartTests : GrowRoomTest
     }
 
     [Fact]
-    public void ALoadAboveTheCapacityThatIsLeftAfterAnAbilityIsStillDelivered()
+    public void ALoadThatExceedsTheCapacityOnceAnAbilityEndsIsStillDelivered()
     {
         Stock(capacity: 10, 25, 25);
         ManagerLocationState manager = StartAbility(Packer, BoosterTypes.Production, 3);

@@ -74,7 +74,7 @@ public sealed class ConveyorTests : GrowRoomTest
     }
 
     [Fact]
-    public void ASweeperCarriesOneTableATripInTurnAndNoMoreThanTheCartWould()
+    public void ASweeperServesOneTableATripAndCarriesNoMoreThanTheCart()
     {
         double load = Home.ProcessingRoom.Production;
         PlantIdleTables(1.5 * load, 0, 3);

@@ -5,7 +5,7 @@ namespace Greenstack.Tests;
 public sealed class NewDesignTests : GrowRoomTest
 {
     [Fact]
-    public void ATableWhoseMilestonesNoLongerBringWorkersSendsThemHome()
+    public void WorkersLeaveIfNewDesignDataNoLongerGrantsThem()
     {
         Home.Plant(1, "emerald", level: Home.FindOrCreatePlot(1).FinalMilestoneLevel!.Level);
         Arrive();

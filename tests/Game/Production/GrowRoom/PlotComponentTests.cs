@@ -44,7 +44,7 @@ public sealed class PlotComponentTests : GrowRoomTest
     }
 
     [Fact]
-    public void TheBannerStandsWhileTheNextTableCanBePaidAndLeadsToIt()
+    public void TheBannerShowsWhileTheNextTableIsAffordableAndLeadsToIt()
     {
         PlantTables(1);
         Table(1).RemoveWorkers();

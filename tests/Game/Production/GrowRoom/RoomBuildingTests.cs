@@ -3,7 +3,7 @@ namespace Greenstack.Tests;
 public sealed class RoomBuildingTests : GrowRoomTest
 {
     [Fact]
-    public void RoomsStackUpToTheRoofAndASaveWithTooManyBuildsThoseThatExist()
+    public void ASaveWithTooManyRoomsBuildsOnlyThoseThatExist()
     {
         Home.ExpansionsAdded = 99;
         Arrive();
@@ -15,7 +15,7 @@ public sealed class RoomBuildingTests : GrowRoomTest
     }
 
     [Fact]
-    public void ABoughtRoomRisesFromBehindTheLastAndTakesTheRoofWithIt()
+    public void ABoughtRoomRaisesTheRoofAndIsAnnouncedOnce()
     {
         int announcements = 0;
         GameEvents.OnGrowRoomExpanded.Add(() => announcements++);

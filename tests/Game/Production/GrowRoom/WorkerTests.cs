@@ -12,7 +12,7 @@ public sealed class WorkerTests : GrowRoomTest
     [InlineData(200, 3)]
     [InlineData(200, 4)]
     [InlineData(200, 6)]
-    public void EveryCrewKeepsThePaceOfTheFormulaEvenWithTheShortestTrimsThatItGets(int level, int crew)
+    public void ACrewOfAnySizeProducesWhatTheFormulaSays(int level, int crew)
     {
         PlantTables(level);
         Home.Plots[0].ExtraWorkers = crew - 1;
@@ -92,8 +92,7 @@ public sealed class WorkerTests : GrowRoomTest
     [Theory]
     [InlineData(BoosterTypes.UpgradeCost, new[] { 2 })]
     [InlineData(BoosterTypes.SuperTap, new[] { 1, 2, 3, 4, 5 })]
-    public void ATouchReachesItsTableOrWithTheAbilityItsRoomAndAHastySecondIsIgnored(
-        BoosterTypes ability, int[] reached)
+    public void ATapReachesOneTableOrWithTheAbilityItsRoomAndAHastySecondIsIgnored(BoosterTypes ability, int[] reached)
     {
         PlantTables(1, 1, 1, 1, 1, 1);
         StartAbility(Grower, ability, 0.5f);

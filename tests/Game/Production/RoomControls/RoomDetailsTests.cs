@@ -41,7 +41,7 @@ public sealed class RoomDetailsTests : GrowRoomTest
     }
 
     [Fact]
-    public void EachHoldInMaxBuysOneMilestoneAndAnnouncesIt()
+    public void EachHoldWithTheMaxOptionBuysAndAnnouncesOneMilestone()
     {
         StateWithLevelMilestones room = Open(ManagerRoles.Dispensary, "label-max");
         GiveCashFor(room, 100);
@@ -114,7 +114,7 @@ public sealed class RoomDetailsTests : GrowRoomTest
     }
 
     [Fact]
-    public void OnlyTheSlowestRoomShinesForASingleLevel()
+    public void OnlyTheSlowestRoomsButtonShinesWhenOneLevelIsAffordable()
     {
         PlantTables(100, 100, 100);
         Home.ProcessingRoom.AddLevels(10);
@@ -153,7 +153,7 @@ public sealed class RoomDetailsTests : GrowRoomTest
     }
 
     [Fact]
-    public void CashThatChangesNoOfferLeavesNoGarbage()
+    public void TheScreenLeavesNoGarbageWhileOnlyTheCashChanges()
     {
         GiveCashFor(Open(ManagerRoles.Dispensary, "label-max"), 30);
         var picture = new DrawList();

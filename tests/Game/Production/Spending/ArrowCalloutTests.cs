@@ -33,7 +33,7 @@ public sealed class ArrowCalloutTests : SpendingTest
     }
 
     [Fact]
-    public void TheDownArrowStandsLastAndAFingerThatStopsItsScrollDoesNotJamIt()
+    public void TheDownArrowComesLastAndATapStopsItsScroll()
     {
         PlantTables([.. Enumerable.Repeat(50, 10)]);
         Cash = 1e60;

@@ -22,7 +22,7 @@ public sealed class GrowRoomExpandUITests : SpendingTest
     }
 
     [Fact]
-    public void ARoomIsPaidOnceBuiltWhileAwayAndOpenedOnceThroughCrashes()
+    public void ARoomIsPaidForBuiltAndOpenedOnceDespiteCrashes()
     {
         StartBuilding();
         Roof.OnPurchaseClicked();
@@ -46,7 +46,7 @@ public sealed class GrowRoomExpandUITests : SpendingTest
     [InlineData("the room gets ready", false, false)]
     [InlineData("travel", false, false)]
     [InlineData("the gems go", true, false)]
-    public void SkippingTakesGemsOnlyForAWaitThatItEnds(string meanwhile, bool staysOpen, bool pays)
+    public void SkippingCostsGemsOnlyIfItEndsTheWait(string meanwhile, bool staysOpen, bool pays)
     {
         StartBuilding();
         Game.State.mFreeGems = 500;

@@ -43,7 +43,7 @@ public sealed class PlotBuyButtonTests : SpendingTest
     }
 
     [Fact]
-    public void WithoutSeedsThePlayerHearsOfThatBeforeThePrice()
+    public void MissingSeedsAreMentionedBeforeMissingCash()
     {
         int index = 0;
         foreach (StrainState strain in StrainStateQuery.Instance.UnlockedStrains)

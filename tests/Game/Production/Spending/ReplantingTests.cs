@@ -90,7 +90,7 @@ public sealed class ReplantingTests : SpendingTest
     [InlineData("renovation")]
     [InlineData("new room")]
     [InlineData("way to the dispensary")]
-    public void TheModeEndsWhereItWouldHideWhatComesNext(string sequel)
+    public void ReplantingEndsWhenItWouldHideWhatComesNext(string sequel)
     {
         PlantTables(1, 1, 1, 1, 1);
         StartReplanting();

@@ -24,7 +24,7 @@ public sealed class DesignLookupTests : WorldTest
     [InlineData(60, "minute")]
     [InlineData(61, "ten-minutes")]
     [InlineData(1e9, "week")]
-    public void SkipBandsAreClosedAbove(double seconds, string band) =>
+    public void ATimeBandIncludesItsUpperLimit(double seconds, string band) =>
         Assert.Equal(band, design.FindTimeSkipCostBySeconds(seconds)?.Key);
 
     [Theory]
@@ -68,7 +68,7 @@ public sealed class DesignLookupTests : WorldTest
     }
 
     [Fact]
-    public void LocalConfigLinesAreTypedByTheirLook()
+    public void LocalConfigValuesAreReadAsNumbersBooleansOrTexts()
     {
         Assert.Equal(
             new Dictionary<string, object> { ["a"] = "x=y", ["b"] = -1.5, ["c"] = "1e5", ["d"] = true },

@@ -46,7 +46,7 @@ public sealed class GameConfigTests : IDisposable
     }
 
     [Fact]
-    public void RowsThatWereLeftBehindDoNotSpoilAnEdition()
+    public void AnEditionWithReferencesToMissingRowsStillPlays()
     {
         string packaged = SettingID;
         game.PublishDesign(tables =>
@@ -95,7 +95,7 @@ public sealed class GameConfigTests : IDisposable
     }
 
     [Fact]
-    public void ARestartReadsNoEditionThatItHasAlready()
+    public void ARestartDoesNotReadAnUnchangedEditionAgain()
     {
         game.PublishDesign(tables => tables.Edit("Strains/0/Duration", "9"));
         game.FinishBoot().Restart();
@@ -109,7 +109,7 @@ public sealed class GameConfigTests : IDisposable
     }
 
     [Fact]
-    public void TablesThatAnOlderBuildHasCachedMeanwhileGiveWayToTheDownload()
+    public void TablesCachedByAnOlderBuildAreReplacedByTheDownload()
     {
         game.FinishBoot();
         JsonNode older = JsonNode.Parse(game.Preferences.GetString("ConfigData"))!;

@@ -86,7 +86,7 @@ public sealed class HostOfferTests : SpendingTest
     [Theory]
     [InlineData(25, 0, 7)]
     [InlineData(10, 10, 0)]
-    public void GemsBuyTheOfferOnceAndLeavingForMoreKeepsIt(int gems, int gemsAfter, int tokinsAfter)
+    public void GemsBuyTheOfferOnceAndAVisitToTheStoreKeepsIt(int gems, int gemsAfter, int tokinsAfter)
     {
         Cheats.SetGems(gems);
         StartOffer(gemPrice: 25);

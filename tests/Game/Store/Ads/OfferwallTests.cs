@@ -30,7 +30,7 @@ public sealed class OfferwallTests : SpendingTest
     [InlineData("-3", null)]
     [InlineData("abc", "credits int parse fail")]
     [InlineData("", "invalid dict param")]
-    public void CreditsThatAreNoGainGrantNothing(string credits, string? reason)
+    public void InvalidCreditsGrantNothing(string credits, string? reason)
     {
         int gems = Game.State.Gems;
 

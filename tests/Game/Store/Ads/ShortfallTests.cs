@@ -51,7 +51,7 @@ public sealed class ShortfallTests : SpendingTest
     }
 
     [Fact]
-    public void AVideoWhoseOwnSecondsEndTheShortageTakesNothingAndStillBuys()
+    public void ThePurchaseIsMadeEvenIfTheMissingCashIsEarnedDuringTheVideo()
     {
         EarnSomething();
         int gems = Game.State.Gems;
@@ -93,7 +93,7 @@ public sealed class ShortfallTests : SpendingTest
     }
 
     [Fact]
-    public void OfAFractionalCardPriceTheWholePartIsCharged()
+    public void AFractionalCardPriceIsRoundedDown()
     {
         Defaults.CommonCardGemCost = 12.5f;
         Cheats.SetGems(37);

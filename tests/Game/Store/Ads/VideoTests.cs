@@ -69,7 +69,7 @@ public sealed class VideoTests : SpendingTest
     }
 
     [Fact]
-    public void ABoostIsNotSpentOnAnAbsenceUnderItsVideo()
+    public void AnAbsenceDuringAVideoDoesNotUseUpItsBoost()
     {
         TaskCompletionSource<HttpResponseMessage> time = new();
         Game.Intercept = request => $"{request.RequestUri}".Contains("session/time") ? time.Task : null;
@@ -191,7 +191,7 @@ public sealed class VideoTests : SpendingTest
     }
 
     [Fact]
-    public void WithAFullBoostHereTheOfferNamesTheOtherShopAndWithTwoNothing()
+    public void TheOfferNamesTheOtherShopIfTheBoostHereIsFull()
     {
         Game.State.Unlocked("2");
         GlobalAdBoostManager boosts = GlobalAdBoostManager.Instance;
@@ -210,7 +210,7 @@ public sealed class VideoTests : SpendingTest
     }
 
     [Fact]
-    public void TheDaysCountStartsAnewAfterTwentyFourHours()
+    public void TheDailyCountOfVideosStartsAnewAfterTwentyFourHours()
     {
         Game.Run(31, frame: 0.25);
         Ask();

@@ -62,7 +62,7 @@ public sealed class AnimationBehaviourTests : WorldTest
     }
 
     [Fact]
-    public void SaltedRotationsRepeatAndLeaveTheDiceAlone()
+    public void RotationsRepeatWithTheSameSaltAndDoNotRollTheDice()
     {
         Dice.Seed(5);
         float[] first = Turn(3);
@@ -79,7 +79,7 @@ public sealed class AnimationBehaviourTests : WorldTest
     }
 
     [Fact]
-    public void DelaysCountOnlyWhileShownAndDisablingCountsAnew()
+    public void DelaysCountOnlyWhileTheObjectIsActive()
     {
         SceneObject hidden = World.Root.AddChildWith(new DisableAfterDelay(1)).Owner;
         hidden.Add(new DestroyAfterDelay(1.5f));

@@ -46,7 +46,7 @@ public sealed class FlightTests : IDisposable
     }
 
     [Fact]
-    public void ADelayedCoinStartsWhereItsPointOfTheWorldIsSeenByThen()
+    public void ADelayedCoinFollowsItsPointInTheShopUntilItStarts()
     {
         var point = new Vector2(200, 100);
         Flights.DropOneCoin(point, delay: 0.5f);

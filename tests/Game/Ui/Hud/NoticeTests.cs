@@ -30,7 +30,7 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
-    public void InAFullShaftTheOffersGiveWay()
+    public void OffersMakeRoomForManyBanners()
     {
         OfferColumn offers = HUDController.Required.Offers;
         Widget[] icons = [.. Enum.GetValues<OfferRank>().Select(rank => offers.Place(new Widget().Sized(68, 76), rank))];
@@ -74,7 +74,7 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
-    public void BigBannersLeadAndStayWhileLittleOnesGoWhenPressed()
+    public void BigBannersComeFirstAndStayWhenPressedWhileLittleOnesGo()
     {
         List<AlertPreset> pressed = [];
         AlertPreset big = Alerts.createAlert(eAlertSize.BIG, eAlertLevel.LOW, null, pressed.Add);
@@ -109,7 +109,8 @@ public sealed class NoticeTests : IDisposable
     [InlineData(0.08, 0, 0, 1)]
     [InlineData(0.3, 2, 2, 0)]
     [InlineData(2, 40, 60, 0)]
-    public void AHeldButtonRepeatsEverFasterAndKnowsItAtTheClick(double seconds, int fewest, int most, int plainClicks)
+    public void AHeldButtonRepeatsFasterAndFasterAndItsReleaseDoesNotCountAsAClick(
+        double seconds, int fewest, int most, int plainClicks)
     {
         (int repeats, int clicks) = (0, 0);
         var hold = new ButtonPressAndHold(() => repeats++);
