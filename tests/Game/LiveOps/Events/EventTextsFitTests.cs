@@ -35,6 +35,9 @@ public sealed class EventTextsFitTests : EventTest
             Inspect(Popups.Get<PopupEventEnd>());
         }
 
+        Join();
+        Inspect(Popups.Create<PopupQuitGame>());
+
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 }

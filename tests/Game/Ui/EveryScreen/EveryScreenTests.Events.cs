@@ -23,12 +23,6 @@ public sealed partial class EveryScreenTests
             packing.ShowEventStrainSelect(RunningBeachEvent());
             packing.ChooseCard(packing.EventStrainList.currentDisplayItems[0]);
         },
-        [nameof(PopupQuitGame)] = game =>
-        {
-            game.OpenShop("2");
-            StandAtBeachEvent(game).StartedTimestamp = TimeManager.Time;
-            PopupController.Required.Create<PopupQuitGame>();
-        },
     };
 
     private static EventState StandAtBeachEvent(TestGame game)
