@@ -60,11 +60,11 @@ public sealed class CloudSaveTests : IDisposable
     public void ALookForSavesThatCouldNotBeMadeFindsNeitherOneNorNone()
     {
         game.Settings.Offline = true;
-        PopupController.Required.Create<PopupCloudSave>();
+        PopupCloudSave screen = PopupController.Required.Create<PopupCloudSave>();
         game.Run(1);
 
-        Assert.StartsWith("We can’t reach the internet.", Said);
-        Assert.False(PopupController.Required.IsVisible(nameof(PopupCloudSave)));
+        Assert.Contains("Nobody’s answering", screen.Owner.Texts());
+        Assert.DoesNotContain("Only clouds up here", screen.Owner.Texts());
     }
 
     [Theory]

@@ -8,6 +8,8 @@ public sealed class PopupCloudSave : BasePopup
     private readonly Column LoadingRoot = new() { Gap = 12 };
     private readonly Column NoCloudSaveRoot = new() { Gap = 8 };
     private readonly Column HasCloudSaveRoot = new() { Gap = 10 };
+    private readonly UILocSheet noSaveHeadline = NoticeParts.Headline("popup-cloud-none");
+    private readonly UILocSheet noSaveExplanation = NoticeParts.Explanation("popup-cloud-none-description");
     private readonly GameSaveInfoUI LocalSaveInfo = new(isLocal: true);
     private readonly GameSaveInfoUI CloudSaveInfo = new(isLocal: false);
     private ApiRequest? findSaveRequest;
@@ -31,8 +33,8 @@ public sealed class PopupCloudSave : BasePopup
         LoadingRoot.Holding(Sky(new Spinner(64).Pin(Anchor.Center)), NoticeParts.Headline("popup-cloud-looking").Tall(60)),
         NoCloudSaveRoot.Holding(
             Sky(new Image("outdoor/cloud-1").Wide(196).CenterAt(196, 84), new Icon("icons/question", 72).CenterAt(276, 122)),
-            NoticeParts.Headline("popup-cloud-none").Tall(30),
-            NoticeParts.Explanation("popup-cloud-none-description"),
+            noSaveHeadline.Tall(30),
+            noSaveExplanation,
             NoticeParts.Foot(new TextButton(Tone.Green, "label-ok", Hide))),
         HasCloudSaveRoot.Holding(
             NoticeParts.Headline("popup-cloud-found"),
@@ -47,15 +49,10 @@ public sealed class PopupCloudSave : BasePopup
 
     private void OnFindSaveResponse(ApiResponse response)
     {
-        if (!response.success)
-        {
-            Hide();
-            OverlayMessageManager.Say("popup-connection-description");
-            return;
-        }
-
         if (SaveRestorer.Read(response.GetText("saveData")) is not { } found)
         {
+            noSaveHeadline.SetText(response.success ? "popup-cloud-none" : "popup-connection-failed");
+            noSaveExplanation.SetText(response.success ? "popup-cloud-none-description" : "popup-connection-description");
             ShowPanel(NoCloudSaveRoot);
             return;
         }
