@@ -41,7 +41,7 @@ public sealed class ChestFreeStep : TutorialBaseStep<BaseGameTutorialController>
     {
         AlertBannerController banners = AlertBannerController.Required;
         AlertPreset banner =
-            banners.createAlert(eAlertSize.LITTLE, eAlertLevel.MEDIUM, AssetManager.FindSprite("goods/crate-1"), OnAlertClicked);
+            banners.createAlert(eAlertSize.LITTLE, eAlertLevel.MEDIUM, AssetManager.FindSprite("icons/crate-1"), OnAlertClicked);
         banners.LetThrough(banner);
         return banner;
     }
