@@ -79,6 +79,21 @@ public sealed class ProfitOutlookTests : GrowRoomTest
         Assert.Equal(["", "Your profit rises", "Your profit stays"], openings.Order());
     }
 
+    [Theory]
+    [InlineData("1", false)]
+    [InlineData("2", true)]
+    public void AStrainsScreenSaysWhereElseItsLevelMayPay(string otherShop, bool saysSo)
+    {
+        PlantTables(100, 100);
+        Game.State.FindOrCreateLocationState(otherShop).Plant(3, "emerald");
+        PopupStrainDetails screen = PopupController.Required.Create<PopupStrainDetails>();
+        screen.SetItem(Strain("emerald"));
+        Game.Step();
+
+        Assert.StartsWith("Your profit stays", Outlook(screen));
+        Assert.Equal(saysSo, screen.Owner.Texts().Contains(LocalizationController.Format("label-strain-earned-where")));
+    }
+
     [Fact]
     public void AManagerAtWorkDoesNotHideThatALastingGainIsHeldBack()
     {

@@ -61,7 +61,11 @@ public sealed class PopupStrainDetails : BasePopup
             state.NextLevelSettings is { } next ? $"{next.PlacementLimit}" : null);
         RefreshProductionRows();
         outlook.Show(ManagerRoles.GrowRoom, state.NextLevelGain(LocationState) is > 1 and var gain ? gain : null);
-        earnedWhere.Active = outlook.text.Length == 0 && state.IsHeldBackSomewhere();
+
+        // The outlook is only about this shop, while the level may pay in another.
+        bool growsElsewhere = GameStateQuery.AssignedPlotsNonEventLocations.Exists(
+            plot => plot.StrainKey == strain.Key && plot.LocationState != LocationState);
+        earnedWhere.Active = (growsElsewhere || outlook.text.Length == 0) && state.IsHeldBackSomewhere();
 
         maxButton.Active = state.isMaxLevel;
         upgradeButton.Active = !state.isMaxLevel;
