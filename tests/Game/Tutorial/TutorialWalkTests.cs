@@ -251,12 +251,17 @@ public sealed class TutorialWalkTests : IDisposable
 
         Assert.Equal((int)BaseGameTutorialStepId.ChestFree, Step);
         game.Run(1);
+        TutorialPointer pointer = Stage.Owner.FindBelow<TutorialPointer>()!;
         List<Vector2> aims = [];
         game.World.TapAt(Stage.PointedAt!.Value);
         for (int frames = 0; frames < 60; frames++)
         {
             game.Step();
-            if (PopupController.Visible<PopupStore>() is not null && Stage.PointedAt is { } aim)
+            if (PopupController.Visible<PopupStore>() is not { } store)
+                continue;
+            if (store.Content.Alpha < 1)
+                Assert.Equal(0, pointer.Alpha);
+            if (Stage.PointedAt is { } aim)
                 aims.Add(aim);
         }
 

@@ -147,8 +147,13 @@ public sealed class TutorialStage : Singleton<TutorialStage>
         shown = wanted;
         wanted = default;
 
-        mask.Show(shown.IsMasked, shown.Hole, shown.Blocks, isHoleOpen: shown.Target is not null, shown.Exits ?? []);
+        // Until a screen has appeared, the light would fall on what it is about to cover.
+        bool isThere =
+            PopupController.Required.TopMostPopup is not BasePopup { Content: not { Alpha: >= 1, IsInteractableInScene: true } };
+        Rect? lit = isThere ? shown.Hole : null;
+        mask.Show(shown.IsMasked, lit, shown.Blocks, isHoleOpen: shown.Target is not null, shown.Exits ?? []);
         pointer.Show(shown.Target, shown.Pointer);
+        pointer.Alpha = isThere ? 1 : 0;
         if (InputState.Current.Touches is [{ Phase: TouchPhase.Began } touch, ..]
             && UiPointer.Current.FirstHitOf(touch.FingerId)?.FindAbove<FocusMask>() is not null)
             pointer.Hop();
