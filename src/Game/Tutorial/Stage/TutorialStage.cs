@@ -148,12 +148,14 @@ public sealed class TutorialStage : Singleton<TutorialStage>
         wanted = default;
 
         // Until a screen has appeared, the light would fall on what it is about to cover.
-        bool isThere =
-            PopupController.Required.TopMostPopup is not BasePopup { Content: not { Alpha: >= 1, IsInteractableInScene: true } };
-        Rect? lit = isThere ? shown.Hole : null;
+        bool isScreenComing = PopupController.Required.TopMostPopup is BasePopup
+        {
+            Content: { Alpha: < 1 } or { IsInteractableInScene: false },
+        };
+        Rect? lit = isScreenComing ? null : shown.Hole;
         mask.Show(shown.IsMasked, lit, shown.Blocks, isHoleOpen: shown.Target is not null, shown.Exits ?? []);
         pointer.Show(shown.Target, shown.Pointer);
-        pointer.Alpha = isThere ? 1 : 0;
+        pointer.Alpha = isScreenComing ? 0 : 1;
         if (InputState.Current.Touches is [{ Phase: TouchPhase.Began } touch, ..]
             && UiPointer.Current.FirstHitOf(touch.FingerId)?.FindAbove<FocusMask>() is not null)
             pointer.Hop();
