@@ -119,10 +119,12 @@ public sealed class TweenTests : WorldTest
     [Fact]
     public void PunchesAndShakesComeBackToRestHoweverTheyOverlap()
     {
+        Widget widget = World.Root.AddChild(new Canvas()).AddChild(new Widget().Sized(57).CenterAt(153.4f, 77.7f));
         for (int tap = 0; tap < 20; tap++)
         {
             box.PunchZoom(0.2f, 0.3f);
             box.ShakePosition(new Vector2(20), 0.5f, vibrato: 100);
+            widget.PunchOffset(new Vector2(7, 3), 0.3f, vibrato: 15);
             Step(3);
             Assert.InRange(box.Zoom, 1.05f, 1.2001f);
             Assert.InRange(box.Position.Length(), 0.001f, 20.001f);
@@ -130,8 +132,10 @@ public sealed class TweenTests : WorldTest
 
         Advance(0.3);
         box.KillTweens();
+        widget.KillTweens();
         Assert.Equal(1, box.Zoom, 0.0001f);
         Assert.Equal(Vector2.Zero, box.Position);
+        Assert.Equal(0, widget.Offset.Length(), 0.001f);
     }
 
     [Fact]

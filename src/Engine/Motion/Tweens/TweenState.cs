@@ -3,6 +3,9 @@ namespace Greenstack.Engine;
 /// <summary>The reusable body behind a <see cref="Tween"/> handle.</summary>
 internal sealed class TweenState(TweenRunner runner)
 {
+    /// <summary>A value that is calculated, such as a widget's offset, doesn't read back exactly as it was written.</summary>
+    private const float Rounding = 0.01f;
+
     private readonly List<TweenState> steps = [];
     private Progress progress;
 
@@ -178,7 +181,8 @@ internal sealed class TweenState(TweenRunner runner)
     {
         foreach (TweenState step in steps)
             step.ComeToRest();
-        if (IsWobbling && !HasLostTarget && Plan.Target is { } target && Plan.Property?.Read(target) == progress.Written)
+        if (IsWobbling && !HasLostTarget && Plan is { Target: { } target, Property: { } property }
+            && Vector2.Distance(property.Read(target), progress.Written) < Rounding)
             Write(Plan.From);
     }
 
