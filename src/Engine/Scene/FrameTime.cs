@@ -24,13 +24,18 @@ public static class FrameTime
     /// How long the player could look at the last picture. A frame that was held up showed nothing new, so it counts as at
     /// most a tenth of a second, and clicks made meanwhile come after it.
     /// </summary>
-    public static double WatchedDelta => Math.Min(UnscaledDelta, 0.1);
+    public static double WatchedDelta => World.Current.Time.WatchedDelta;
 
     /// <summary>Scaled seconds since the world began.</summary>
     public static double Now => World.Current.Time.Now;
 
     /// <summary>Unscaled seconds since the world began.</summary>
     public static double RealNow => World.Current.Time.RealNow;
+
+    /// <summary>
+    /// The sum of <see cref="WatchedDelta"/>. Measure with this whether a player can have seen something before a click.
+    /// </summary>
+    public static double WatchedNow => World.Current.Time.WatchedNow;
 
     public static long Frame => World.Current.Time.Frame;
 }

@@ -8,6 +8,8 @@ internal sealed class TimeKeeper
     /// </summary>
     private const double LongestScaledFrame = 1.0 / 3;
 
+    private const double LongestWatchedFrame = 0.1;
+
     private const float SmoothingWeight = 0.2f;
 
     private double fixedBacklog;
@@ -17,6 +19,8 @@ internal sealed class TimeKeeper
 
     public double UnscaledDelta { get; private set; }
 
+    public double WatchedDelta => Math.Min(UnscaledDelta, LongestWatchedFrame);
+
     public float Delta { get; private set; }
 
     public float SmoothDelta { get; private set; }
@@ -25,6 +29,8 @@ internal sealed class TimeKeeper
 
     public double RealNow { get; private set; }
 
+    public double WatchedNow { get; private set; }
+
     public long Frame { get; private set; }
 
     public void Advance(double seconds)
@@ -32,6 +38,7 @@ internal sealed class TimeKeeper
         Frame++;
         UnscaledDelta = seconds;
         RealNow += seconds;
+        WatchedNow += WatchedDelta;
 
         double stride = Math.Min(seconds, LongestScaledFrame);
         Delta = (float)(stride * Scale);

@@ -28,10 +28,10 @@ public sealed class IntroManager : BaseComponent
 
     public void NextPanelEasy()
     {
-        if (IsLast || (panel > 0 && FrameTime.RealNow - turnedAt < ShortestLook))
+        if (IsLast || (panel > 0 && FrameTime.WatchedNow - turnedAt < ShortestLook))
             return;
         panel++;
-        turnedAt = FrameTime.RealNow;
+        turnedAt = FrameTime.WatchedNow;
 
         // The next picture loads while the player looks at this one.
         AtlasHold? before = art;

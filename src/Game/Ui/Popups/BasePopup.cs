@@ -26,7 +26,7 @@ public abstract class BasePopup : BaseComponent, IPopup
     private Button? m_CloseButton;
     private Tween motion;
     private float openness;
-    private double watchedSeconds;
+    private double shownAt;
     private GameSettings? termsSource;
 
     protected BasePopup() => RootCanvas = new Canvas(SortingLayer.Popup) { Active = false, Children = [Overlay, Content] };
@@ -80,7 +80,9 @@ public abstract class BasePopup : BaseComponent, IPopup
     protected static Func<bool> SameDesign { get; } = static () => true;
 
     /// <summary>It has only just opened, so nobody can have read what its buttons cost.</summary>
-    public bool IsJustOpened => watchedSeconds < ReadingSeconds;
+    public bool IsJustOpened => Age < ReadingSeconds;
+
+    private double Age => FrameTime.WatchedNow - shownAt;
 
     public string PopupName => field ??= GetType().Name;
 
@@ -132,7 +134,7 @@ public abstract class BasePopup : BaseComponent, IPopup
     public virtual void Show()
     {
         bool wasVisible = IsVisible;
-        watchedSeconds = 0;
+        shownAt = FrameTime.WatchedNow;
         m_isHiding = wasAskedToHide = false;
         popupController.ReturnToStack(this);
         OnBeforeShow();
@@ -187,11 +189,9 @@ public abstract class BasePopup : BaseComponent, IPopup
     {
         if (!IsVisible)
             return;
-        watchedSeconds += FrameTime.WatchedDelta;
 
         // The next clicks only come with the next frame.
-        if (watchedSeconds + FrameTime.WatchedDelta > SurpriseSeconds)
-            RootCanvas.Interactable = true;
+        RootCanvas.Interactable |= Age + FrameTime.WatchedDelta > SurpriseSeconds;
         if (HoldsWhile is { } holds && !(termsSource == GameSettingsManager.Settings && holds()))
             Hide();
     }

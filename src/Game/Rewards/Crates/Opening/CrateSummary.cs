@@ -41,11 +41,11 @@ public sealed class CrateSummary : Widget
     /// False while the cards pop in, since a hasty player's taps would otherwise carry on into the store below and spend gems
     /// there. A summary that scrolls gets dragged, so only its button closes it.
     /// </summary>
-    public bool ClosesOnAnyTap => !Scrolls && FrameTime.RealNow - shownAt > SettleSeconds;
+    public bool ClosesOnAnyTap => !Scrolls && FrameTime.WatchedNow - shownAt > SettleSeconds;
 
     public void PopIn()
     {
-        shownAt = FrameTime.RealNow;
+        shownAt = FrameTime.WatchedNow;
         showman.TweenFade(1, PopSeconds).From(0);
         flag.TweenZoom(1.15f, PopSeconds).From(0.5f).Eased(Ease.OutBack);
         CloseButton.TweenZoom(1, PopSeconds).From(0.5f).Eased(Ease.OutBack);
