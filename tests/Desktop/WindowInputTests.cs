@@ -33,27 +33,33 @@ public sealed class WindowInputTests : WorldTest
         Assert.Equal([(TouchPhase.Ended, new Vector2(-25, 950))], NextTouches());
     }
 
-    [Fact]
-    public void LosingTheFocusCancelsAPress()
+    [Theory]
+    [InlineData(SdlEventType.MouseButtonDown, SdlEventType.MouseButtonUp)]
+    [InlineData(SdlEventType.FingerDown, SdlEventType.FingerUp)]
+    public void LosingTheFocusCancelsAPress(object down, object up)
     {
-        input.Take(Mouse(SdlEventType.MouseButtonDown, 300, 20));
+        input.Take(Press((SdlEventType)down));
         NextTouches();
 
         input.Take(new SdlEvent { Type = SdlEventType.Window, WindowChange = SdlEvent.FocusLost });
-        input.Take(Mouse(SdlEventType.MouseButtonUp, 300, 20));
+        input.Take(Press((SdlEventType)up));
 
-        Assert.Equal([(TouchPhase.Cancelled, new Vector2(100, 950))], NextTouches());
+        Assert.Equal([(TouchPhase.Cancelled, new Vector2(270, 720))], NextTouches());
         Assert.Empty(NextTouches());
+
+        static SdlEvent Press(SdlEventType type) => type < SdlEventType.FingerDown
+            ? Mouse(type, 640, 480)
+            : new SdlEvent { Type = type, Finger = 1L << 40, FingerX = 0.5f, FingerY = 0.25f };
     }
 
     [Fact]
-    public void EachFingerIsOneTouchThoughItIsAlsoReportedAsAMouse()
+    public void AFingerIsOneTouchThoughItIsAlsoReportedAsAMouse()
     {
         input.Take(new SdlEvent { Type = SdlEventType.FingerDown, Finger = 0, FingerX = 0.5f, FingerY = 0.25f });
         input.Take(Mouse(SdlEventType.MouseButtonDown, 640, 480) with { Mouse = SdlEvent.TouchMouse });
-        input.Take(new SdlEvent { Type = SdlEventType.FingerDown, Finger = 1L << 40, FingerX = 0.5f, FingerY = 0.75f });
 
-        Assert.Equal([(TouchPhase.Began, new Vector2(270, 720)), (TouchPhase.Began, new Vector2(270, 240))], NextTouches());
+        Assert.Equal([(TouchPhase.Began, new Vector2(270, 720))], NextTouches());
+        Assert.Equal([(TouchPhase.Stationary, new Vector2(270, 720))], NextTouches());
     }
 
     [Theory]

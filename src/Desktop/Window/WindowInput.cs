@@ -6,11 +6,9 @@ namespace Greenstack.Desktop;
 /// </summary>
 internal sealed class WindowInput(InputState input)
 {
-    private const int MouseFinger = 0;
+    private const long MouseFinger = -1;
     private const int ScanCodeKey = 1 << 30;
 
-    private readonly Dictionary<long, int> fingers = [];
-    private int lastFinger = MouseFinger;
     private bool isMouseDown;
     private bool isCancelledPressOpen;
     private bool lacksRelease;
@@ -24,7 +22,7 @@ internal sealed class WindowInput(InputState input)
         switch (report.Type)
         {
             case SdlEventType.Window when report.WindowChange == SdlEvent.FocusLost:
-                CancelMouse();
+                LoseTouch();
                 break;
             case SdlEventType.KeyDown:
                 TakeKey(report);
@@ -99,7 +97,7 @@ internal sealed class WindowInput(InputState input)
         input.MousePosition = position;
         switch (report.Type, report.MouseButton)
         {
-            case (SdlEventType.MouseMotion, _) when isMouseDown:
+            case (SdlEventType.MouseMotion, _):
                 input.Move(MouseFinger, position);
                 break;
             case (SdlEventType.MouseButtonDown, SdlEvent.LeftButton) when Screen.Bounds.Contains(position):
@@ -126,10 +124,9 @@ internal sealed class WindowInput(InputState input)
     }
 
     /// <summary>The release may now go to another window, and a held button would go on buying for ever.</summary>
-    private void CancelMouse()
+    private void LoseTouch()
     {
-        if (isMouseDown)
-            input.Cancel(MouseFinger, input.MousePosition);
+        input.CancelTouch();
         isCancelledPressOpen |= isMouseDown;
         isMouseDown = false;
     }
@@ -140,13 +137,13 @@ internal sealed class WindowInput(InputState input)
         switch (report.Type)
         {
             case SdlEventType.FingerDown when Screen.Bounds.Contains(position):
-                input.Press(fingers[report.Finger] = ++lastFinger, position);
+                input.Press(report.Finger, position);
                 break;
-            case SdlEventType.FingerMotion when fingers.TryGetValue(report.Finger, out int moved):
-                input.Move(moved, position);
+            case SdlEventType.FingerMotion:
+                input.Move(report.Finger, position);
                 break;
-            case SdlEventType.FingerUp when fingers.Remove(report.Finger, out int lifted):
-                input.Release(lifted, position);
+            case SdlEventType.FingerUp:
+                input.Release(report.Finger, position);
                 break;
         }
     }

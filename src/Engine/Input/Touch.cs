@@ -9,8 +9,8 @@ public enum TouchPhase
     Cancelled,
 }
 
-/// <summary>One finger in one frame; the left mouse button is a finger too. Positions are on the <see cref="Screen"/>.</summary>
-public readonly record struct Touch(int FingerId, Vector2 Position, Vector2 Delta, TouchPhase Phase)
+/// <summary>A finger in one frame; the left mouse button is a finger too. Positions are on the <see cref="Screen"/>.</summary>
+public readonly record struct Touch(long FingerId, Vector2 Position, Vector2 Delta, TouchPhase Phase)
 {
     public bool IsOver => Phase is TouchPhase.Ended or TouchPhase.Cancelled;
 }

@@ -35,22 +35,6 @@ public sealed class PointerTests : WorldTest
     }
 
     [Fact]
-    public void FingersThatHaveLeftAreForgotten()
-    {
-        Button button = Logging("click");
-        Show(button);
-
-        foreach (int finger in (int[])[1, 2])
-        {
-            InputState.Current.Press(finger, Middle);
-            InputState.Current.Release(finger, Middle);
-            Step(3);
-        }
-
-        Assert.Equal((null, button), (UiPointer.Current.FirstHitOf(1), UiPointer.Current.FirstHitOf(2)));
-    }
-
-    [Fact]
     public void AButtonThatRemovesItselfWhenPressedDoesNotSpoilTheNextTap()
     {
         Button doomed = Logging("doomed");
@@ -65,10 +49,12 @@ public sealed class PointerTests : WorldTest
     }
 
     [Theory]
-    [InlineData(false, 0, "first first")]
-    [InlineData(true, 0, "first")]
-    [InlineData(true, 20, "first cover")]
-    public void ADoubleClickDoesNotPressAButtonThatItsFirstClickBroughtUp(bool isCovered, float movedBy, string clicks)
+    [InlineData(false, 0, 0.1, "first first")]
+    [InlineData(true, 0, 0.1, "first")]
+    [InlineData(true, 0, 2, "first")]
+    [InlineData(true, 20, 0.1, "first cover")]
+    public void ADoubleClickDoesNotPressAButtonThatItsFirstClickBroughtUp(
+        bool isCovered, float movedBy, double nextFrame, string clicks)
     {
         Button first = Logging("first"), cover = Logging("cover");
         cover.Active = false;
@@ -76,7 +62,7 @@ public sealed class PointerTests : WorldTest
         Show(first, cover);
 
         World.TapAt(Middle);
-        Step(8);
+        World.Step(nextFrame);
         World.TapAt(Middle + new Vector2(movedBy, 0));
 
         Assert.Equal(clicks.Split(' '), log);
@@ -146,7 +132,7 @@ public sealed class PointerTests : WorldTest
         World.TapAt(Middle);
 
         Assert.Equal(["why"], log);
-        Assert.True(UiPointer.Current.Took(0));
+        Assert.True(UiPointer.Current.TookTouch);
     }
 
     [Fact]
@@ -173,7 +159,7 @@ public sealed class PointerTests : WorldTest
         World.TapAt(Middle + new Vector2(100, 200));
 
         Assert.Equal(["table"], log);
-        Assert.False(UiPointer.Current.Took(0));
+        Assert.False(UiPointer.Current.TookTouch);
     }
 
     [Fact]

@@ -108,6 +108,24 @@ public sealed class ClickRunTests : IDisposable
     }
 
     [Fact]
+    public void ACrateIsBoughtOnceThoughASecondThumbKeepsOpeningItAgain()
+    {
+        StoreDoor.Open(PopupStoreGoToSelection.Chest);
+        game.Run(1);
+        Widget crate = Popups.Owner.FindAllBelow<StoreChestListItem>()[0];
+        Vector2 tile = crate.ScreenRect.Center;
+        game.World.Tap(crate);
+        game.Run(1);
+        Vector2 buy = game.World.FindWidget("Buy").ScreenRect.Center;
+
+        int payments = 0;
+        for (int taps = 0; taps < 75; taps++)
+            payments += Hammer(buy, pace: 0.1, seconds: 0.1) + Hammer(tile, pace: 0.1, seconds: 0.1);
+
+        Assert.Equal(1, payments);
+    }
+
+    [Fact]
     public void RepeatablePurchasesAreMadeAtEveryClick()
     {
         game.State.CurrentLocationState.Plant(1, "emerald");

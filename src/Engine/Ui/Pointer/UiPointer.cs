@@ -1,21 +1,16 @@
 namespace Greenstack.Engine;
 
-/// <summary>
-/// Hands touches and the wheel to the widgets, before the frame's updates. Only one finger at a time can use them.
-/// </summary>
+/// <summary>Hands touches and the wheel to the widgets, before the frame's updates.</summary>
 public sealed class UiPointer
 {
     private const float DragThreshold = 8;
-    private const double DoubleClickSeconds = 0.35;
 
     private readonly List<Widget> hits = [];
-    private readonly Dictionary<int, Widget?> firstHits = [];
-    private readonly ClickRun run = new();
-    private int? finger;
+    private readonly List<ClickRun> runs = [];
+    private ClickRun run = new(null);
     private Vector2 pressPoint;
     private IPressable? pressed;
     private ScrollView? dragged;
-    private (IPressable? Target, Vector2 Point, double Time) lastPress = (null, default, double.NegativeInfinity);
 
     public static UiPointer Current => World.Shared<UiPointer>();
 
@@ -25,13 +20,13 @@ public sealed class UiPointer
     /// <summary>The field that the keyboard writes into.</summary>
     public TextInput? Focus { get => field is { IsActiveInScene: true } ? field : null; internal set; }
 
-    /// <summary>The widget on which a finger came down, or null if it hit none. It is kept until the next touch.</summary>
-    public Widget? FirstHitOf(int fingerId) => firstHits.GetValueOrDefault(fingerId);
+    /// <summary>The widget on which the last touch came down, or null if it hit none.</summary>
+    public Widget? FirstHit { get; private set; }
 
     /// <summary>
-    /// The finger came down on a widget on the screen. Widgets in the world don't keep it from scrolling the world.
+    /// The last touch came down on a widget on the screen. Widgets in the world don't keep it from scrolling the world.
     /// </summary>
-    public bool Took(int fingerId) => IsOnScreen(FirstHitOf(fingerId));
+    public bool TookTouch => IsOnScreen(FirstHit);
 
     /// <summary>
     /// The widgets that catch a touch at a point of the screen, front to back. The list is reused by the next ray.
@@ -53,15 +48,14 @@ public sealed class UiPointer
         try
         {
             InputState input = InputState.Current;
-            foreach (Touch touch in input.Touches)
+            if (input.Touches is [Touch touch])
             {
                 if (touch.Phase == TouchPhase.Began)
-                    Begin(touch);
-                else if (touch.FingerId == finger)
+                    Begin(touch.Position);
+                else
                     Follow(touch);
             }
 
-            run.EndFrame(isFingerDown: input.Touches.Count > 0);
             TookWheel = input.Wheel != 0 && TurnWheel(input.MousePosition, input.Wheel);
             Focus?.ReadKeys(input);
         }
@@ -95,51 +89,47 @@ public sealed class UiPointer
         }
     }
 
-    private void Begin(Touch touch)
+    private void Begin(Vector2 point)
     {
-        // A touch screen gives every touch a new number.
-        if (InputState.Current.Touches.Count == 1)
-            firstHits.Clear();
-        Widget? hit = firstHits[touch.FingerId] = HitAt(touch.Position);
-        if (finger is not null && finger != touch.FingerId)
-            return;
         Focus = null;
-        IPressable? target = hit?.FindAbove<IPressable>();
-        run.Add(target, touch.Position);
-        if (target?.Takes(run) == false || IsStrayHalfOfDoubleClick(target, touch.Position))
+        pressPoint = point;
+        FirstHit = HitAt(point);
+        IPressable? target = FirstHit?.FindAbove<IPressable>();
+        ContinueRun(target, point);
+        if (target?.Takes(run) == false || run.IsStray(target, point))
             target = null;
         else
-            lastPress = (target, touch.Position, FrameTime.RealNow);
-        if (hit is null)
-            return;
+            run.NotePress(target, point);
 
-        (finger, pressPoint) = (touch.FingerId, touch.Position);
-        if (hit.FindAbove<ScrollView>() is { IsGliding: true } gliding)
+        if (FirstHit?.FindAbove<ScrollView>() is { IsGliding: true } gliding)
         {
             // This touch means "stop", not a click on whatever happens to pass by.
-            StartDrag(gliding, touch.Position);
+            StartDrag(gliding, point);
             return;
         }
 
         pressed = target;
-        pressed?.Press(touch.Position);
+        pressed?.Press(point);
     }
 
-    /// <summary>
-    /// The first click has put something else under the pointer, such as a screen's shade or a price. Nobody aimed at that.
-    /// </summary>
-    private bool IsStrayHalfOfDoubleClick(IPressable? target, Vector2 point) =>
-        target != lastPress.Target
-        && FrameTime.RealNow - lastPress.Time < DoubleClickSeconds
-        && Vector2.Distance(point, lastPress.Point) < DragThreshold;
+    private void ContinueRun(IPressable? target, Vector2 point)
+    {
+        runs.RemoveAll(static old => old.IsOver);
+        if (runs.Find(old => old.Reaches(point)) is { } known)
+            run = known;
+        else
+            runs.Add(run = new ClickRun(target));
+        run.Add(target, point);
+    }
 
     private void Follow(Touch touch)
     {
+        run.Hold();
         Vector2 way = touch.Position - pressPoint;
         if (dragged is null && pressed is not { KeepsDrag: true } && way.Length() > DragThreshold)
         {
             Axis axis = Math.Abs(way.X) > Math.Abs(way.Y) ? Axis.Horizontal : Axis.Vertical;
-            if (FindScrollView(FirstHitOf(touch.FingerId), axis) is { } view)
+            if (FindScrollView(FirstHit, axis) is { } view)
                 StartDrag(view, touch.Position - touch.Delta);
         }
 
@@ -150,7 +140,7 @@ public sealed class UiPointer
             return;
 
         dragged?.EndDrag();
-        (finger, dragged) = (null, null);
+        dragged = null;
         ReleasePressed(isOver && touch.Phase == TouchPhase.Ended);
     }
 

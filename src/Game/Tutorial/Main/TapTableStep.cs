@@ -28,7 +28,7 @@ public sealed class TapTableStep : TutorialBaseStep<BaseGameTutorialController>
             return;
 
         Rect tapArea = OnScreen(FirstPlot.Owner, TableLayout.Area.Shrink(8));
-        m_firstTouch &= InputState.Current.Touches is not [Touch touch, ..] || !tapArea.Contains(touch.Position);
+        m_firstTouch &= InputState.Current.Touches is not [Touch touch] || !tapArea.Contains(touch.Position);
         int plant = m_firstTouch ? 1 : (int)(FrameTime.RealNow / SecondsAPlant % TableLayout.PlantCount);
         Stage.Light(tapArea);
         Stage.PointAt(OnScreen(FirstPlot.Owner, Rect.Around(TableLayout.Plant(plant) + new Vector2(0, 20), new Vector2(20))));

@@ -97,10 +97,10 @@ public sealed class TutorialStage : Singleton<TutorialStage>
             isHeard = false;
         }
 
-        double age = FrameTime.RealNow - awaitedSince;
+        double age = FrameTime.WatchedNow - awaitedSince;
         isHeard |= InputState.Current.SecondsSinceTouch >= ShortestRead || age >= ReadingSeconds;
         wanted = wanted with { AwaitsTap = true };
-        if (InputState.Current.Touches is not [Touch touch, ..])
+        if (InputState.Current.Touches is not [Touch touch])
             return false;
         if (touch.Phase == TouchPhase.Began)
             isPressArmed = isHeard && age >= ShortestRead;
@@ -136,7 +136,7 @@ public sealed class TutorialStage : Singleton<TutorialStage>
 
     private void ForgetTaps()
     {
-        awaitedSince = FrameTime.RealNow;
+        awaitedSince = FrameTime.WatchedNow;
         isPressArmed = false;
     }
 
@@ -156,14 +156,14 @@ public sealed class TutorialStage : Singleton<TutorialStage>
         mask.Show(shown.IsMasked, lit, shown.Blocks, isHoleOpen: shown.Target is not null, shown.Exits ?? []);
         pointer.Show(shown.Target, shown.Pointer);
         pointer.Alpha = isScreenComing ? 0 : 1;
-        if (InputState.Current.Touches is [{ Phase: TouchPhase.Began } touch, ..]
-            && UiPointer.Current.FirstHitOf(touch.FingerId)?.FindAbove<FocusMask>() is not null)
+        if (InputState.Current.Touches is [{ Phase: TouchPhase.Began }]
+            && UiPointer.Current.FirstHit?.FindAbove<FocusMask>() is not null)
             pointer.Hop();
         Rect? keepClear = pointer.Area is { } pointed ? pointed.Union(shown.Hole ?? pointed) : shown.Hole;
         Advisor.Show(
             shown.Line,
             keepClear,
-            showsPill: shown.AwaitsTap && FrameTime.RealNow - awaitedSince > PillDelay,
+            showsPill: shown.AwaitsTap && FrameTime.WatchedNow - awaitedSince > PillDelay,
             areButtonsInUse: !shown.Blocks);
     }
 

@@ -1,6 +1,6 @@
 namespace Greenstack.Game;
 
-/// <summary>Passes the first finger on to the world: to whatever it touches, and as a drag to the camera.</summary>
+/// <summary>Passes the touch on to the world: to whatever it touches, and as a drag to the camera.</summary>
 public sealed class TouchController(DraggableCamera camera) : Singleton<TouchController>
 {
     public const string InteractableLayer = "Gameplay Interactable";
@@ -56,7 +56,7 @@ public sealed class TouchController(DraggableCamera camera) : Singleton<TouchCon
 
     public int GetTouchCount() => GetTouches().Count;
 
-    /// <summary>Nothing more reaches the world until every finger has lifted.</summary>
+    /// <summary>Nothing more of the touch reaches the world.</summary>
     public void ConsumeTouch() => IsTouchEventConsumed = true;
 
     public Vector2 GetWorldPosition(Vector2 screenPosition) => camera.Camera.ScreenToWorld(screenPosition);
@@ -73,7 +73,7 @@ public sealed class TouchController(DraggableCamera camera) : Singleton<TouchCon
         if (InputState.Current.Wheel is not 0 and float notches && !UiPointer.Current.TookWheel && !IsBehindScreen)
             camera.TurnWheel(notches);
 
-        if (GetTouches() is not [Touch touch, ..])
+        if (GetTouches() is not [Touch touch])
         {
             TouchInputState = InputStates.None;
             IsTouchEventConsumed = false;
@@ -89,7 +89,7 @@ public sealed class TouchController(DraggableCamera camera) : Singleton<TouchCon
         }
 
         // A finger that came down on the HUD stays there; one that came down on the world may drag across the HUD.
-        if (!IsTouchEventConsumed && !IsBehindScreen && !UiPointer.Current.Took(touch.FingerId))
+        if (!IsTouchEventConsumed && !IsBehindScreen && !UiPointer.Current.TookTouch)
             Dispatch(touch);
     }
 

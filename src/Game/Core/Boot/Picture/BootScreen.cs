@@ -126,7 +126,7 @@ public sealed class BootScreen(PreloaderScene boot) : Singleton<BootScreen>
     {
         if (!boot.IsAlive)
             secondsToStay = 0;
-        if (InputState.Current.Touches is [var touch, ..])
+        if (InputState.Current.Touches is [Touch touch])
             sparks.Owner.WorldPosition = touch.Position;
         sparks.Play();
         logo.KillTweens(complete: true);
