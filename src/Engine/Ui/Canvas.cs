@@ -14,6 +14,9 @@ public class Canvas : Widget
         this.Stretch();
     }
 
+    /// <summary>Something below it came, went, moved among its siblings or was switched on or off.</summary>
+    public event Action? ContentChanged;
+
     public SortingLayer Layer
     {
         get => renderer.Layer;
@@ -39,6 +42,8 @@ public class Canvas : Widget
     private protected override Rect RootArea => Screen.Bounds;
 
     internal Canvas FindOutermost() => Parent?.FindAbove<Canvas>()?.FindOutermost() ?? this;
+
+    internal void NoteChange() => ContentChanged?.Invoke();
 
     internal virtual bool IsInSight(in Affine cameraView) => true;
 

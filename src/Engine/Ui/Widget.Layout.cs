@@ -188,7 +188,12 @@ public partial class Widget
     {
     }
 
-    protected override void OnChildrenChanged() => InvalidateLayout();
+    protected override void OnChildrenChanged()
+    {
+        InvalidateLayout();
+        if (IsActiveInScene)
+            FindAbove<Canvas>()?.FindOutermost().NoteChange();
+    }
 
     protected override void OnParentChanged() => InvalidateLayout();
 

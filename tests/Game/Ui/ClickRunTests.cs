@@ -125,6 +125,32 @@ public sealed class ClickRunTests : IDisposable
         Assert.Equal(1, payments);
     }
 
+    [Theory]
+    [InlineData("Deal2")]
+    [InlineData("store-refresh")]
+    public void NewDealsThatCameByThemselvesAreNeitherBoughtNorThrownAwayUnread(string aim)
+    {
+        StoreDoor.Open(PopupStoreGoToSelection.DailyPromotion);
+        game.Run(1);
+        Widget target = game.World.FindWidget(aim);
+
+        AssertPaysOnlyOnceSeen(target.FindBelow<PriceButton>() ?? target, TimerIds.DAILY_DEALS);
+    }
+
+    [Fact]
+    public void AQuestionThatClosesByItselfLeavesTheClickNothingToPayFor()
+    {
+        GrowLocationState home = game.State.CurrentLocationState;
+        ManagerLocationState tired = home.Hire("manager-04");
+        tired.StartCooldown();
+        Popups.Create<PopupManagers>().ShowForRole(ManagerRoles.GrowRoom, home.BuiltPlotGroups[0].PlotGroupId);
+        game.Run(1);
+        game.World.Tap("Skip");
+        game.Run(1);
+
+        AssertPaysOnlyOnceSeen(game.World.FindWidget("Confirm"), tired.CooldownTimerId);
+    }
+
     [Fact]
     public void RepeatablePurchasesAreMadeAtEveryClick()
     {
@@ -136,6 +162,18 @@ public sealed class ClickRunTests : IDisposable
         Popups.Create<PopupProcessingRoomDetails>();
         game.Run(1);
         Assert.Equal(5, Hammer(game.World.FindWidget("label-upgradeAmount"), pace: 0.1, seconds: 0.5));
+    }
+
+    /// <summary>The end of a countdown puts something else at the spot where the player is about to click.</summary>
+    private void AssertPaysOnlyOnceSeen(Widget target, string timer)
+    {
+        Vector2 point = target.ScreenRect.Center;
+        TimerManager.Instance.SetTimeLeft(timer, 0);
+        game.Run(0.3);
+        Assert.Equal(0, Hammer(point, pace: 0.2, seconds: 1));
+
+        game.Run(1);
+        Assert.Equal(1, Hammer(point, pace: 0.2, seconds: 0.2));
     }
 
     private int Hammer(Widget button, double pace, double seconds = 15) => Hammer(button.ScreenRect.Center, pace, seconds);

@@ -5,12 +5,16 @@ public sealed class UiPointer
 {
     private const float DragThreshold = 8;
 
+    /// <summary>Nobody notices any sooner that what they are about to click has changed.</summary>
+    private const double SurpriseSeconds = 0.5;
+
     private readonly List<Widget> hits = [];
     private readonly List<ClickRun> runs = [];
     private ClickRun run = new(null);
     private Vector2 pressPoint;
     private IPressable? pressed;
     private ScrollView? dragged;
+    private double lastSurprise = double.NegativeInfinity;
 
     public static UiPointer Current => World.Shared<UiPointer>();
 
@@ -42,6 +46,16 @@ public sealed class UiPointer
 
     /// <summary>Lets go of the pressed widget without a click, because the finger turned out to mean something else.</summary>
     public void CancelPress() => ReleasePressed(isClick: false);
+
+    /// <summary>
+    /// Call this when something has changed on the screen that the player may be about to click. Unless it answers the player,
+    /// the next click was meant for what was there before, so it mustn't pay.
+    /// </summary>
+    public void NoteChange()
+    {
+        if (InputState.Current.SecondsSinceTouch > SurpriseSeconds)
+            lastSurprise = FrameTime.WatchedNow;
+    }
 
     internal void Dispatch(World world)
     {
@@ -120,6 +134,8 @@ public sealed class UiPointer
         else
             runs.Add(run = new ClickRun(target));
         run.Add(target, point);
+        if (FrameTime.WatchedNow - lastSurprise < SurpriseSeconds)
+            run.Settle();
     }
 
     private void Follow(Touch touch)

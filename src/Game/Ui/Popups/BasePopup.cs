@@ -29,7 +29,11 @@ public abstract class BasePopup : BaseComponent, IPopup
     private double shownAt;
     private GameSettings? termsSource;
 
-    protected BasePopup() => RootCanvas = new Canvas(SortingLayer.Popup) { Active = false, Children = [Overlay, Content] };
+    protected BasePopup()
+    {
+        RootCanvas = new Canvas(SortingLayer.Popup) { Active = false, Children = [Overlay, Content] };
+        RootCanvas.ContentChanged += UiPointer.Current.NoteChange;
+    }
 
     /// <summary>If empty, the controller's sound is used.</summary>
     public string ShowSoundName { get; set; } = "";

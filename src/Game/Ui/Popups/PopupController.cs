@@ -122,6 +122,7 @@ public sealed class PopupController : Singleton<PopupController>
     public BasePopup? Remove(BasePopup popup)
     {
         TimePopupHidden = FrameTime.RealNow;
+        UiPointer.Current.NoteChange();
         m_popupSaved.Remove(popup);
         popup.Owner.Destroy();
         return m_popupBeingShown.Remove(popup) ? popup : null;
