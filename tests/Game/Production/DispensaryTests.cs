@@ -132,18 +132,22 @@ public sealed class DispensaryTests : GrowRoomTest
         }
     }
 
-    [Fact]
-    public void ATapCallsACustomerHurriesTheWalkAndEndsThePurchase()
+    [Theory]
+    [InlineData(TestGame.Frame)]
+    [InlineData(0.1)]
+    public void ATapCallsACustomerHurriesTheWalkAndEndsThePurchase(double frame)
     {
         PlantTables(1);
         Record.Balance = 1000;
         Tap();
         CustomerController customer = Assert.Single(Shop.Customers);
+        Game.Run(0.5, frame);
 
         (float start, double then) = (customer.Owner.X, FrameTime.Now);
         Tap();
-        Game.Run(0.2);
-        Assert.True(start - customer.Owner.X > Record.WalkSpeed * (FrameTime.Now - then) + 15);
+        Game.Run(0.4, frame);
+        double secondsGained = ((start - customer.Owner.X) / Record.WalkSpeed) - (FrameTime.Now - then);
+        Assert.InRange(secondsGained, 0.08, 0.16);
         Assert.Single(Shop.Customers);
 
         Game.RunUntil(() => customer.IsPurchasing);

@@ -7,8 +7,8 @@ namespace Greenstack.Game;
 /// </summary>
 public sealed class CustomerController(DispensaryController dispensary) : StateBehaviour<CustomerController.CustomerState>
 {
-    /// <summary>A tap on a walking customer is worth this many frames of walking.</summary>
-    private const int FramesGainedByTap = 5;
+    /// <summary>A tap on a walking customer is worth five frames of walking, however fast the computer is.</summary>
+    private const float SecondsGainedByTap = 5 / 60f;
 
     /// <summary>Customers who stop to talk do so this far from the counter, out of the next one's way.</summary>
     private const float ChatDistance = 64;
@@ -101,7 +101,7 @@ public sealed class CustomerController(DispensaryController dispensary) : StateB
         if (IsPurchasing)
             purchasingT = TransactionTime;
         else if (GetState() == CustomerState.Walking)
-            headStart += FramesGainedByTap * FrameTime.SmoothDelta;
+            headStart += SecondsGainedByTap;
         figure.Bounce();
     }
 
