@@ -107,6 +107,20 @@ public sealed class ClickRunTests : IDisposable
         Assert.Equal(0, Hammer(Popups.Owner.FindBelow<GemButton>()!, pace: 0.2, seconds: 3));
     }
 
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.2)]
+    [InlineData(0.4)]
+    public void TheClicksThatOpenTheChoiceOfLanguageDoNotChoose(double pace)
+    {
+        Popups.Create<PopupSettings>();
+        game.Run(1);
+        Hammer(game.World.FindWidget("Language"), pace, seconds: 4);
+
+        Assert.Equal(SupportedLanguage.English, LocalizationData.TableLanguage);
+        Assert.True(Popups.IsVisible(nameof(PopupLanguage)));
+    }
+
     [Fact]
     public void ACrateIsBoughtOnceThoughASecondThumbKeepsOpeningItAgain()
     {

@@ -39,8 +39,8 @@ public class Button : Image, IPressable
     public bool IsEnabled => Interactable && (EnabledWhen?.Invoke() ?? true);
 
     /// <summary>
-    /// It spends something or starts a video, so the player must have aimed at it. It answers only one click of a run, and
-    /// none if the run has hit anything else.
+    /// It spends something, starts a video or changes the whole game, so the player must have aimed at it. It answers only one
+    /// click of a run, and none if the run has hit anything else.
     /// </summary>
     public bool Pays { get; set; }
 

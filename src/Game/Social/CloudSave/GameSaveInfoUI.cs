@@ -20,7 +20,7 @@ public sealed class GameSaveInfoUI : Panel
         Gap = 7;
         button = isLocal
             ? new TextButton(Tone.Violet, "popup-cloud-keep").With(new HidePopupButton())
-            : new TextButton(Tone.Violet, "popup-cloud-load", OnLoadClicked);
+            : new TextButton(Tone.Violet, "popup-cloud-load", OnLoadClicked) { Pays = true };
         this.Holding(
             new Stage(raysSize: 260).Tall(112).Holding(picture.Pin(Anchor.Center)),
             new UILocSheet(isLocal ? "popup-cloud-local" : "popup-cloud-remote", TextStyles.Figure).Tall(28),

@@ -28,7 +28,8 @@ public sealed class PopupEventSeedWarning : BasePopup
             .Holding(new Icon("icons/replant", 70).CenterAt(256, 54), count.CenterAt(256, 122)),
         SeedWarning,
         new Row { Gap = 12 }.Holding(
-            new TextButton(Tone.Violet, "event-seeds-start-anyway", StartEventAfterWarning) { TextSize = 18 }.Tall(58).Flexible(),
+            new TextButton(Tone.Violet, "event-seeds-start-anyway", StartEventAfterWarning) { TextSize = 18, Pays = true }
+                .Tall(58).Flexible(),
             new TextButton(Tone.Green, "event-seeds-pack-more") { TextSize = 18 }.Tall(58).Flexible()
                 .With(new HidePopupButton())));
 }

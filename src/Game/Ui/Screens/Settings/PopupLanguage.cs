@@ -45,7 +45,11 @@ public sealed class PopupLanguage : BasePopup
     private GameButton BuildChoice(SupportedLanguage language)
     {
         var mark = new Icon(null, 33);
-        var choice = new GameButton(Panel.Row, () => OnButtonClicked(language.ToString())) { Name = language.ToString() };
+        var choice = new GameButton(Panel.Row, () => OnButtonClicked(language.ToString()))
+        {
+            Name = language.ToString(),
+            Pays = true,
+        };
         choice.OnRefresh = () =>
         {
             bool isChosen = LocalizationController.CurrentLanguage == language;
