@@ -1,3 +1,5 @@
+using Greenstack.Services;
+
 namespace Greenstack.Tests;
 
 public sealed class QuietMomentTests
@@ -55,5 +57,35 @@ public sealed class QuietMomentTests
         Assert.False(QuietMoment.IsNow);
         game.Run(1);
         Assert.True(QuietMoment.IsNow);
+    }
+
+    [Theory]
+    [InlineData("a save that fails", nameof(PopupMessage))]
+    [InlineData("the answer to an invitation", nameof(PopupMessage))]
+    [InlineData("the answer to a coupon", nameof(PopupCouponClaim))]
+    public void NewsThatComesDuringARunOfClicksCanBeReadAfterwards(string news, string screen)
+    {
+        using TestGame game = TestGame.Boot();
+        game.Run(1);
+        var reply = new TaskCompletionSource<HttpResponseMessage>();
+        game.Intercept = request => $"{request.RequestUri}".Contains("/claim") ? reply.Task : null;
+        if (news == "a save that fails")
+            game.State.CurrentLocationState.ExpansionsAdded = -1;
+        else
+            SocialDriver.StandIns.Inbox.Put(LinkKind.Opened, news.EndsWith("coupon") ? "?coupon=1&code=X" : "?refBy=X");
+        GameStateSaveManager.Instance.Save();
+        game.Run(0.5);
+        game.CloseScreens();
+
+        for (int click = 0; click < 50; click++)
+        {
+            game.World.TapAt(new Vector2(270, 200));
+            game.Run(0.15);
+            if (click == 5)
+                TestGame.Deliver(reply, """{"data":{"friend":{"Name":"Ann"},"rewards":[{"t":"Gems","v":"7"}]}}""");
+        }
+
+        game.Run(1.5);
+        Assert.Equal(screen, PopupController.Required.TopPopup?.PopupName);
     }
 }

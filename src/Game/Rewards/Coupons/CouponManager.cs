@@ -13,43 +13,37 @@ public sealed class CouponManager : BaseGameManager<CouponManager>
         Send(code);
     }
 
-    public override void OnBootupCompleted() => StartRoutine(RepeatClaims());
-
-    private IEnumerator<Wait> RepeatClaims()
-    {
-        foreach (string code in GameState.CouponClaims.Keys.ToArray())
-        {
-            yield return Wait.Until(static () => QuietMoment.IsNow);
-            Send(code);
-        }
-    }
+    public override void OnBootupCompleted() => Array.ForEach([.. GameState.CouponClaims.Keys], Send);
 
     private static void Send(string code)
     {
         var couponClaimApi = new ApiRequest("/players/coupon/claim")
         {
-            callback = response => OnClaimApiResult(code, new CouponClaimResult(response)),
+            callback = response => CoroutineManager.Spawn(OnClaimApiResult(code, new CouponClaimResult(response))),
         };
         couponClaimApi.AddField("code", code);
         couponClaimApi.AddField("claimId", GameState.CouponClaims.GetValueOrDefault(code));
         couponClaimApi.Send();
     }
 
-    private static void OnClaimApiResult(string code, CouponClaimResult result)
+    /// <summary>
+    /// Pays on the coupon screen. If the player has left it, it opens again at a quiet moment, and the claim is kept until then.
+    /// </summary>
+    private static IEnumerator<Wait> OnClaimApiResult(string code, CouponClaimResult result)
     {
-        // If no game is loaded, as during a reboot, the claim is kept for the
-        // next start. One that was sent twice is paid only once.
+        if (result.DidClaim)
+            yield return Wait.Until(static () => PopupController.Visible<PopupCouponClaim>() is not null || QuietMoment.IsNow);
+
+        // One that was sent twice is paid only once.
         if (GameStateOrNull is not { } state || !state.CouponClaims.ContainsKey(code))
-            return;
+            yield break;
 
         AnalyticsManager.Send(result.DidClaim ? "coupon_claim" : "coupon_claim_limit_reached", new() { ["code"] = code });
         if (result.Response.success)
             state.CouponClaims.Remove(code);
-        if (!result.DidClaim)
-            PopupController?.Find<PopupCouponClaim>()?.ShowRefusal(code);
-        else if (PopupController is { } popups)
-            popups.Create<PopupCouponClaim>().PayAndShow(code, result);
+        if (result.DidClaim)
+            PopupController.Required.Create<PopupCouponClaim>().PayAndShow(code, result);
         else
-            CratePayout.Open(result.GetRewardsLootBox());
+            PopupController?.Find<PopupCouponClaim>()?.ShowRefusal(code);
     }
 }

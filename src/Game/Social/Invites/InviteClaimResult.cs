@@ -10,12 +10,19 @@ public sealed record InviteClaimResult(string Message, FriendState? Friend = nul
 
     public bool WasError => !WasAdded;
 
-    /// <summary>A new friend gets a screen, a failure only a brief message.</summary>
+    /// <summary>
+    /// A new friend gets a screen, a failure only a brief message. Unless the player is waiting for it among the friends, the
+    /// screen mustn't interrupt.
+    /// </summary>
     public void Announce()
     {
-        if (!WasError)
-            PopupMessage.Show(Language.Lookup("friend_added_title"), Message);
-        else if (Message.Length > 0)
+        if (WasError)
             OverlayMessageManager.Instance?.Show(Message);
+        else if (PopupController.Visible<PopupSocial>() is not null)
+            ShowFriend();
+        else
+            CoroutineManager.Spawn(Routine.Delay(Wait.Until(static () => QuietMoment.IsNow), ShowFriend));
     }
+
+    private void ShowFriend() => PopupMessage.Show(Language.Lookup("friend_added_title"), Message);
 }

@@ -97,10 +97,7 @@ public sealed partial class GameStateSaveManager : BaseGameManager<GameStateSave
     {
         Listen(GameEvents.OnPlotAssigned, _ => RequestSave());
         if (WasRecoveredFromCopy)
-        {
-            PopupMessage.Show(
-                LocalizationController.Format("save-recovered-title"), LocalizationController.Format("save-recovered-message"));
-        }
+            StartRoutine(Routine.Delay(Wait.Until(static () => QuietMoment.IsShopInView), TellOfRecovery));
     }
 
     protected override void OnUpdate()
@@ -139,6 +136,9 @@ public sealed partial class GameStateSaveManager : BaseGameManager<GameStateSave
         if (!Preferences.Current.FlushAndWait())
             Log.Error($"The game could not be saved: {Preferences.Current.WriteFailure?.Message}");
     }
+
+    private static void TellOfRecovery() => PopupMessage.Show(
+        LocalizationController.Format("save-recovered-title"), LocalizationController.Format("save-recovered-message"));
 
     private string? Serialize(GameState? record)
     {

@@ -21,7 +21,7 @@ public sealed class SaveFailureNotice : BaseComponent
                 continue;
 
             Log.Error($"The game can't be saved: {Preferences.Current.WriteFailure?.Message}");
-            yield return Wait.Until(static () => PopupController is { IsSomethingBeingShown: false });
+            yield return Wait.Until(static () => QuietMoment.IsShopInView);
             if (!GameStateSaveManager.Instance.IsFailing)
                 continue;
 

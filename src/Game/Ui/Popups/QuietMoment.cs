@@ -16,16 +16,18 @@ public sealed class QuietMoment
     /// </summary>
     public static bool IsPlayerWatching => InputState.Current.SecondsAtRest > ShortRest && BootScreen.Instance is null;
 
-    /// <summary>
-    /// The player is looking at the shop, and nothing more urgent is waiting. This is for news that the player must get.
-    /// </summary>
-    public static bool IsNow =>
+    /// <summary>The player is looking at the shop. This is for what can't wait for the end of a tutorial.</summary>
+    public static bool IsShopInView =>
         IsPlayerWatching
         && PopupController.Instance is { IsSomethingBeingShown: false, IsPopupVisible: false }
-        && OverlayMessageManager.Instance is not { ShownText: not null }
         && !TimeManager.IsSyncing
+        && !TravelManager.Instance.IsTraveling;
+
+    /// <summary>Nothing more urgent is waiting either. This is for news that the player must get.</summary>
+    public static bool IsNow =>
+        IsShopInView
+        && OverlayMessageManager.Instance is not { ShownText: not null }
         && !IdleIncomeManager.Instance.IsCoroutineActive
-        && !TravelManager.Instance.IsTraveling
         && !ReplantingModeManager.Instance.IsReplanting
         && !GameState.IsAnyTutorialActive;
 

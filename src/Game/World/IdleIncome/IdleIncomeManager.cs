@@ -13,11 +13,7 @@ public sealed class IdleIncomeManager : BaseGameManager<IdleIncomeManager>
     /// <summary>The player hasn't been welcomed back yet.</summary>
     public bool IsCoroutineActive => GameStateOrNull?.CurrentCountryState.UntoldAbsence is not null;
 
-    public bool isAbleToShowIdleIncome =>
-        PopupController.Instance is { IsSomethingBeingShown: false }
-        && !TimeManager.IsSyncing
-        && !TravelManager.Instance.IsTraveling
-        && QuietMoment.IsPlayerWatching;
+    public bool isAbleToShowIdleIncome => QuietMoment.IsShopInView;
 
     /// <summary>The tutorial is about to set the balance, which would wipe out any bonus bought before.</summary>
     private static bool IsCashStillToBeSet => GameState.TutorialStepNumber <= (int)BaseGameTutorialStepId.UpgradeTable;
