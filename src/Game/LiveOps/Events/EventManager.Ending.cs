@@ -188,7 +188,7 @@ public sealed partial class EventManager
         {
             if (!travel.IsTraveling)
             {
-                PopupController?.HideAll();
+                TravelManager.HideScreens();
                 travel.TravelTo(locationId, true);
             }
 

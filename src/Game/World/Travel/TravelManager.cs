@@ -36,6 +36,14 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
         StartRoutine(Travel(locationId, hideAllPopups, delay));
     }
 
+    /// <summary>
+    /// Closes the screens that a journey leaves behind. It may begin by itself, so news that the player may not have read stays.
+    /// </summary>
+    public static void HideScreens() => PopupController?.HideAll(
+    [
+        nameof(PopupLocationLoading), nameof(PopupMessage), nameof(PopupPurchaseConfirmed), nameof(PopupCouponClaim),
+    ]);
+
     /// <summary>Only the arrival, which needs no screen and loads no look.</summary>
     public void finishTravelTo(string locationId, bool hideAllPopups = true)
     {
@@ -43,7 +51,7 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
 
         // As the map closes, it pays out the location that the player is leaving.
         if (hideAllPopups)
-            PopupController?.HideAll(nameof(PopupLocationLoading));
+            HideScreens();
 
         // Time away from a country is counted from now on, so moving around within it never counts.
         NoteVisit();

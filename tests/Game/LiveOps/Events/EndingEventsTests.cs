@@ -127,6 +127,26 @@ public sealed class EndingEventsTests : EventTest
     }
 
     [Theory]
+    [InlineData("a damaged save", nameof(PopupMessage))]
+    [InlineData("a purchase", nameof(PopupPurchaseConfirmed))]
+    public void NewsOfTheStartCanBeReadAfterTheWayHomeFromAnEndedEvent(string news, string screen)
+    {
+        EventState record = Join();
+        Game.Restart().FinishBoot();
+        string save = GameStateSaveManager.Instance.Save()!;
+        IAPManager.Instance.BuyProductID("gems-1", null, null);
+        Game.Run(1);
+        if (news == "a purchase")
+            ((Button)Game.World.FindWidget("test-store-buy")).Click();
+        Game.Preferences.SetString(GameStateSaveManager.GameDataPrefsKey, news == "a purchase" ? save : "damaged");
+
+        Game.Restart(TimeSpan.FromSeconds(record.TimeRemaining + 60), killed: true).FinishBoot();
+        ArriveAt("1");
+
+        Assert.Equal(screen, Popups.TopPopup?.PopupName);
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void AnEventInWhichNothingWasWonEndsWithoutAScreen(bool isAtHome)
