@@ -66,6 +66,26 @@ public sealed class LinkTests : IDisposable
     }
 
     [Fact]
+    public void AnInvitationWaitsForTheInternetAndItsAnswerUntilAnEarlierMessageHasBeenRead()
+    {
+        var reply = new TaskCompletionSource<HttpResponseMessage>();
+        game.Intercept = request => $"{request.RequestUri}".Contains("invite/claim") ? reply.Task : null;
+        game.Settings.Offline = true;
+        StandIns.Inbox.Put(LinkKind.Opened, "?refBy=OLD-MOS");
+        game.Run(1);
+        game.Settings.Offline = false;
+        game.Run(1);
+
+        game.Push(("alert", "First"));
+        TestGame.Deliver(reply, """{"data":{"friend":{"Name":"Ann"}}}""");
+        game.Run(1);
+        Assert.Equal("First", Message);
+
+        game.CloseScreens();
+        Assert.Equal("You and Ann are now friends.", Message);
+    }
+
+    [Fact]
     public void NeitherAHugeLinkNorAFailingActionHoldsUpTheQueue()
     {
         Links.ActionProcessors.Add(new FailingAction());

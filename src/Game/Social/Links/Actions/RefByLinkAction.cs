@@ -7,7 +7,7 @@ public sealed class RefByLinkAction : BaseLinkAction
 
     public override string[] ActionIds => [Key];
 
-    public override bool ReadyToProcess => IsQuietMoment;
+    public override bool ReadyToProcess => IsQuietMoment && DeviceStateManager.IsConnectedToInternet;
 
     public override bool SupportDynamicLinkSource => true;
 
