@@ -1,3 +1,4 @@
+using System.Net;
 using Greenstack.Services;
 
 namespace Greenstack.Tests;
@@ -83,6 +84,17 @@ public sealed class LinkTests : IDisposable
 
         game.CloseScreens();
         Assert.Equal("You and Ann are now friends.", Message);
+    }
+
+    [Fact]
+    public void FriendsKeepCountingWhileTheirNewListIsAwaited()
+    {
+        game.State.Friends = [new() { Name = "Ann" }];
+        game.Answer("friends/get", "", HttpStatusCode.ServiceUnavailable);
+
+        game.Push(("refreshFriends", "1"));
+
+        Assert.Equal(1, FriendStateManager.Instance.FriendCount);
     }
 
     [Fact]

@@ -7,10 +7,7 @@ public sealed class RefreshFriendsAction : BaseLinkAction
 
     public override bool ReadyToProcess => GameStateOrNull is not null && GameScene is not null;
 
-    public override void Process(string url, IReadOnlyDictionary<string, string> linkParams, string source)
-    {
-        GameState.Friends = [];
-        GameStateQuery.ClearPPSCache();
+    /// <summary>The old list counts until the new one has come, since friends raise the profit.</summary>
+    public override void Process(string url, IReadOnlyDictionary<string, string> linkParams, string source) =>
         FriendStateManager.Instance.QueryForFriendState();
-    }
 }
