@@ -60,6 +60,16 @@ public sealed class CouponAndReferralTests : IDisposable
     }
 
     [Theory]
+    [InlineData(HttpStatusCode.OK, "That code didn’t work")]
+    [InlineData(HttpStatusCode.ServiceUnavailable, "Nobody’s answering")]
+    public void AGoodCodeIsNotBlamedForAnOutage(HttpStatusCode status, string headline)
+    {
+        game.Answer("coupon/claim", """{"data":{}}""", status);
+
+        Assert.Contains(headline, Claim("WELCOME").Owner.Texts());
+    }
+
+    [Theory]
     [InlineData("GREENTHUMB", 2)]
     [InlineData("TEAMWORK", 2)]
     [InlineData("HARVEST", 5)]

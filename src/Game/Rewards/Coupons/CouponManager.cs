@@ -44,6 +44,6 @@ public sealed class CouponManager : BaseGameManager<CouponManager>
         if (result.DidClaim)
             PopupController.Required.Create<PopupCouponClaim>().PayAndShow(code, result);
         else
-            PopupController?.Find<PopupCouponClaim>()?.ShowRefusal(code);
+            PopupController?.Find<PopupCouponClaim>()?.ShowRefusal(code, wasAnswered: result.Response.success);
     }
 }

@@ -15,6 +15,8 @@ public sealed class PopupCouponClaim : BasePopup
 
     private readonly TransformToggle views = new(Loading);
     private readonly UILocSheet codeLabel = new(null, TextStyles.OnPaper(15)) { MinSize = 10 };
+    private readonly UILocSheet refusal = new("popup-coupon-refused", TextStyles.Figure);
+    private readonly UILocSheet refusalReason = new("popup-coupon-refused-why", TextStyles.OnPaper(14)) { Wrap = true };
     private readonly CouponRewardList rewardList = new();
     private readonly ScrollView scroller;
     private (LootBoxSetting Box, List<CardFace> Faces)? paidCrate;
@@ -43,10 +45,14 @@ public sealed class PopupCouponClaim : BasePopup
     }
 
     /// <summary>Does nothing unless the screen is waiting for this code.</summary>
-    public void ShowRefusal(string code)
+    /// <param name="wasAnswered">False if the backend couldn't be reached, so the code may still be good.</param>
+    public void ShowRefusal(string code, bool wasAnswered)
     {
-        if (ShownView == Loading && CouponCode == code)
-            views.Show(LimitReached);
+        if (ShownView != Loading || CouponCode != code)
+            return;
+        refusal.SetText(wasAnswered ? "popup-coupon-refused" : "popup-connection-failed");
+        refusalReason.SetText(wasAnswered ? "popup-coupon-refused-why" : "popup-coupon-unanswered");
+        views.Show(LimitReached);
     }
 
     /// <summary>Reopens the screen if it was closed while it waited.</summary>
@@ -88,8 +94,8 @@ public sealed class PopupCouponClaim : BasePopup
             new Widget().Tall(122).Holding(
                 new Icon("goods/envelope", 150) { Alpha = 0.6f }.Pin(Anchor.Center),
                 new Icon("ui/badge-alert", 38).Pin(Anchor.Center, 58, -34)),
-            new UILocSheet("popup-coupon-refused", TextStyles.Figure),
-            new UILocSheet("popup-coupon-refused-why", TextStyles.OnPaper(14)) { Wrap = true },
+            refusal,
+            refusalReason,
             new TextButton(Tone.Violet, "label-close", Hide).Sized(220, 56)));
 
     private static Window View(string name, WindowFrame frame, params ReadOnlySpan<SceneObject> content) =>
