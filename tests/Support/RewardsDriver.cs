@@ -25,4 +25,15 @@ public static class RewardsDriver
         }
         game.Run(0.3, frame: 0.1);
     }
+
+    /// <summary>Leaves the thank-you screen for the summary of what was bought, and returns its cards.</summary>
+    public static string UnpackPurchase(this TestGame game)
+    {
+        game.Run(0.5);
+        game.World.Tap("purchase-show-me");
+        PopupCrateOpen screen = PopupController.Required.Find<PopupCrateOpen>()!;
+        while (screen.Summary is null)
+            screen.OnPlayerTap();
+        return string.Join(", ", screen.Summary.Items.Select(item => string.Join(' ', item.Texts())));
+    }
 }

@@ -14,7 +14,7 @@ public sealed class PurchaseViewTests : StoreTest
         Buy(product);
         int gems = State.Gems;
 
-        Assert.Equal(cards, UnpackedCards());
+        Assert.Equal(cards, Game.UnpackPurchase());
         Assert.Equal(gems, State.Gems);
     }
 
@@ -25,19 +25,10 @@ public sealed class PurchaseViewTests : StoreTest
         Buy("gems-2");
         Buy("gems-2");
 
-        Assert.Equal("Gems x1.1 K", UnpackedCards());
+        Assert.Equal("Gems x1.1 K", Game.UnpackPurchase());
         Popups.Find<PopupCrateOpen>()!.Hide();
-        Assert.Equal("Gems x550", UnpackedCards());
+        Assert.Equal("Gems x550", Game.UnpackPurchase());
         Popups.Find<PopupCrateOpen>()!.Hide();
         Assert.Equal([before, before + 1100], Game.Analytics.Named("purchase_collect").Select(report => report["gems_before"]));
-    }
-
-    private string UnpackedCards()
-    {
-        Tap("purchase-show-me");
-        PopupCrateOpen screen = Popups.Find<PopupCrateOpen>()!;
-        while (screen.Summary is null)
-            screen.OnPlayerTap();
-        return string.Join(", ", screen.Summary.Items.Select(item => string.Join(' ', item.Texts())));
     }
 }

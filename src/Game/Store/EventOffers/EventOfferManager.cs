@@ -51,9 +51,7 @@ public sealed class EventOfferManager : BaseGameManager<EventOfferManager>
     {
         if (GameSettingsManager.FindEventOffer(offerId) is not { } offer)
             return;
-        foreach (EventOfferRewardSetting reward in offer.Rewards)
-            Grant(reward, offerId);
-
+        GrantRewards(offer);
         EventOfferState record = FindOrStartOffer(eventState, offerId);
         record.PurchasedTimestamp = TimeManager.Time;
         record.PurchaseCount++;
@@ -72,6 +70,9 @@ public sealed class EventOfferManager : BaseGameManager<EventOfferManager>
             OverlayMessageManager.Say(ItemsAddedID);
         OnOfferPurchased.Raise(offer);
     }
+
+    /// <summary>Grants what needs no event.</summary>
+    public static void GrantRewards(EventOfferSetting offer) => Array.ForEach(offer.Rewards, reward => Grant(reward, offer.Key));
 
     /// <summary>Offers are stamped with the time, so none is given before the server has set the clock.</summary>
     public override void OnBootupCompleted()

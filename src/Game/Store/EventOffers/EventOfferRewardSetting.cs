@@ -13,6 +13,9 @@ public sealed class EventOfferRewardSetting : BaseNonComponent
 
     private float? mValueFloat;
 
+    /// <summary>It is still of use if the store delivers it only after the event.</summary>
+    public bool OutlastsEvent => Type is not (EventOfferRewardTypes.AdBoost or EventOfferRewardTypes.ProfitMult);
+
     public ConsumableBoostSetting? BoostSetting =>
         Type == EventOfferRewardTypes.Boost ? GameSettingsManager.FindConsumableBoost(Value) : null;
 

@@ -20,8 +20,10 @@ public sealed class PopupPurchaseConfirmed : BasePopup
         purchases.TryDequeue(out IAPPurchaseInfo? purchase);
         if (purchases.Count == 0)
             Hide();
-        if (purchase is not null)
-            popupController.Get<PopupCrateOpen>().ShowForPurchase(purchase, EventManager.IsCurrentLocationEvent);
+        if (purchase is null)
+            return;
+        bool isEventRunning = EventManager.ActivePlayerEvent is { HasEventEnded: false };
+        popupController.Get<PopupCrateOpen>().ShowForPurchase(purchase, isEventRunning);
     }
 
     public override void OnShow()

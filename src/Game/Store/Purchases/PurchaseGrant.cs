@@ -39,6 +39,8 @@ public static class PurchaseGrant
         string source = PopupEventOffer.Source.Length > 0 ? PopupEventOffer.Source : EventOfferSources.Store;
         if (EventManager.Instance.ActivePlayerEvent is { } eventState)
             EventOfferManager.Instance.PurchaseOffer(eventState, offer.Key, source);
+        else
+            EventOfferManager.GrantRewards(offer); // The store has delivered it only after the event.
     }
 
     private static void GrantPermanentOffer(PermanentOfferSetting offer)

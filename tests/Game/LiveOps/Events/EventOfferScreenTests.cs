@@ -46,6 +46,36 @@ public sealed class EventOfferScreenTests : EventTest
         Assert.Empty(record.PurchasedEventOffers);
     }
 
+    [Theory]
+    [InlineData("there", "Boost x1, Gems x500, Instant income x2")]
+    [InlineData("at home", "Boost x1, Gems x500, Instant income x2")]
+    [InlineData("at home after its end", "Gems x500, Instant income x2")]
+    [InlineData("at home after its prize", "Gems x500, Instant income x2")]
+    public void AnEventPackGivesAndShowsWhatIsStillOfUseWhereverItIsDelivered(string place, string cards)
+    {
+        EventState record = Join();
+        EarnGoals(record, 1);
+        if (place != "there")
+        {
+            Game.World.Tap("LeaveEvent");
+            ArriveAt("1");
+        }
+
+        if (place.Contains("after"))
+            record.EventSetting!.EndTimestamp = TimeManager.Time;
+        if (place.EndsWith("prize"))
+            Events.CollectRewardsForEvent(record);
+        CloseScreens();
+        (int gems, int boosts) = (Game.State.Gems, InventoryManager.Required.CountItem("coins-4h"));
+
+        IAPManager.Instance.BuyProductID("event-pack", null, null);
+        Game.Run(1);
+        Game.World.Tap("test-store-buy");
+
+        Assert.Equal(cards, Game.UnpackPurchase());
+        Assert.Equal((gems + 500, boosts + 2), (Game.State.Gems, InventoryManager.Required.CountItem("coins-4h")));
+    }
+
     [Fact]
     public void TheHudShowsTheFirstTwoOffersAndMovesUpWhenBothRunOutAtOnce()
     {

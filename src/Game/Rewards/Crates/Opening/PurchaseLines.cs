@@ -13,8 +13,8 @@ public sealed class PurchaseLines : BaseNonComponent
         string productId = purchase.productID;
         if (GameSettingsManager.FindGemOffer(productId) is not null)
             Add(PurchaseRewardType.Gems, purchase.GemsPaid);
-        else if (isEventPurchase && GameSettingsManager.FindEventOffer(productId) is { } offer)
-            Array.ForEach(offer.Rewards, AddEventReward);
+        else if (GameSettingsManager.FindEventOffer(productId) is { } offer)
+            Array.ForEach(Array.FindAll(offer.Rewards, reward => isEventPurchase || reward.OutlastsEvent), AddEventReward);
         else if (GameSettingsManager.FindStorePackage(productId) is { } package)
             AddPackage(package);
         else if (GameSettingsManager.FindPermanentOffer(productId) is { IsProfitMult: true } permanent
