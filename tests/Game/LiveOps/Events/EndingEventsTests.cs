@@ -133,12 +133,16 @@ public sealed class EndingEventsTests : EventTest
     {
         EventState record = Join();
         Game.Restart().FinishBoot();
-        string save = GameStateSaveManager.Instance.Save()!;
-        IAPManager.Instance.BuyProductID("gems-1", null, null);
-        Game.Run(1);
+        string saveToLoad = "damaged";
         if (news == "a purchase")
+        {
+            saveToLoad = GameStateSaveManager.Instance.Save()!;
+            IAPManager.Instance.BuyProductID("gems-1", null, null);
+            Game.Run(1);
             ((Button)Game.World.FindWidget("test-store-buy")).Click();
-        Game.Preferences.SetString(GameStateSaveManager.GameDataPrefsKey, news == "a purchase" ? save : "damaged");
+        }
+
+        Game.Preferences.SetString(GameStateSaveManager.GameDataPrefsKey, saveToLoad);
 
         Game.Restart(TimeSpan.FromSeconds(record.TimeRemaining + 60), killed: true).FinishBoot();
         ArriveAt("1");
