@@ -16,20 +16,39 @@ public sealed class IntroManagersStep : TutorialBaseStep<BaseGameTutorialControl
 
     private static Button Banner => Room.ManagerSlot.UIButton;
 
+    /// <summary>In a second shop that is still empty, a manager would do nothing.</summary>
+    private static bool HasPlants => !Room.State.ActivePlots.IsEmpty;
+
+    /// <summary>Players may find the way by themselves, in whatever room or shop.</summary>
+    private static bool HasEverHired
+    {
+        get
+        {
+            foreach ((_, ManagerState manager) in GameState.AllManagers)
+            {
+                if (manager.ActivatedCount > 0)
+                    return true;
+            }
+
+            return false;
+        }
+    }
+
     /// <summary>
     /// Once the manager has come in, scrolls to the next table for sale, so as not to leave the player among the empty ones.
     /// </summary>
-    public override void OnTutorialAdvanced() => CoroutineManager.DoLater(
-        () => GameScene?.DraggableCamera.ScrollTo(AtFirstTable + (ShopLayout.RowHeight * LocationState.AssignedPlotCount), 1),
-        2.5f);
+    public override void OnTutorialAdvanced()
+    {
+        if (heldScreen is not null)
+            CoroutineManager.DoLater(ShowNextTable, 2.5f);
+    }
 
-    public override bool Expects(IPopup screen) => HasAdvised
+    public override bool Expects(IPopup screen) => HasAdvised && HasPlants
         && screen is PopupManagers { Role: ManagerRoles.GrowRoom } managers && managers.PlotGroupId == Room.PlotGroupId;
 
     protected override void Play()
     {
-        // This may have happened before the step began.
-        if (Room.State.HasAssignedManager)
+        if (HasEverHired)
         {
             PopupManagers? screen = heldScreen.OrNull();
             AdvanceTutorial();
@@ -42,15 +61,22 @@ public sealed class IntroManagersStep : TutorialBaseStep<BaseGameTutorialControl
         else
         {
             LookForCandidates();
-            if (isSomeoneForHire)
+            if (isSomeoneForHire && HasPlants)
                 ShowManagerAvailable();
         }
     }
 
     protected override void OnDisable() => heldScreen?.LockPopupOpen = false;
 
-    private static bool CanHire(ManagerLocationState? manager) => manager is { IsUnlocked: true, IsReady: true }
-        && (!manager.NeedsPurchase || manager.HiringCost <= GameState.CurrentCountryState.Cash);
+    /// <summary>Only those who come free of charge, since the screen stays until somebody has been hired.</summary>
+    private static bool CanHire(ManagerLocationState? manager) => manager is { IsUnlocked: true, NeedsPurchase: false };
+
+    /// <summary>Unless the player has touched anything since the manager was hired.</summary>
+    private void ShowNextTable()
+    {
+        if (InputState.Current.SecondsSinceTouch > 2)
+            GameScene?.DraggableCamera.ScrollTo(AtFirstTable + (ShopLayout.RowHeight * LocationState.AssignedPlotCount), 1);
+    }
 
     /// <summary>Looks only once a second, since the list creates garbage.</summary>
     private void LookForCandidates()
@@ -74,7 +100,7 @@ public sealed class IntroManagersStep : TutorialBaseStep<BaseGameTutorialControl
         PopupManagerListItem? first = screen.ManagersList.currentDisplayItems.FirstOrDefault(tile => CanHire(tile.Manager));
         heldScreen = screen;
 
-        // If there is nobody to hire, the player must be able to leave and earn the price.
+        // If there is nobody to hire, the player must be able to leave.
         screen.LockPopupOpen = first is not null;
         if (first is null)
             return;

@@ -1,0 +1,71 @@
+namespace Greenstack.Tests;
+
+/// <summary>Players who are ahead of the lessons, have other plans, or are in too much of a hurry to listen.</summary>
+public sealed class TutorialFreedomTests : IDisposable
+{
+    private const string Odda = "manager-02";
+
+    private readonly TestGame game = new(new AppSettings());
+
+    private static TutorialStage Stage => TutorialStage.Required;
+
+    private static float ViewHeight => GameScene.Required.DraggableCamera.Owner.Y;
+
+    private int Step => game.State.TutorialStepNumber;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(Odda, 1)]
+    [InlineData(Odda, 2)]
+    [InlineData("manager-01", 1)]
+    public void WhoeverHasHiredAManagerAnywhereIsLeftAlone(string manager, int room)
+    {
+        GrowLocationState home = Begin(BaseGameTutorialStepId.IntroManagers);
+        home.CountryState.AddCash(1e9);
+        home.Hire(manager, room).ActivateBoost();
+        float view = ViewHeight;
+
+        game.Run(6);
+
+        Assert.Equal(((int)BaseGameTutorialStepId.ManagerLocation, view), (Step, ViewHeight));
+    }
+
+    [Fact]
+    public void NobodyIsMadeToPayForAManager()
+    {
+        game.PublishDesign(tables => tables["Managers"]!.AsArray().First(row => $"{row!["Key"]}" == Odda)!["Cost"] = 5);
+        Begin(BaseGameTutorialStepId.IntroManagers).CountryState.AddCash(1e9);
+        game.Run(5);
+        PopupController.Required.Create<PopupManagers>()
+            .ShowForRole(ManagerRoles.GrowRoom, GrowRoomController.Required.PlotGroups[0].PlotGroupId);
+        game.Run(1);
+
+        game.World.PressKey(Key.Escape);
+
+        Assert.Null(PopupController.Visible<PopupManagers>());
+    }
+
+    [Fact]
+    public void ARoomWithoutPlantsNeedsNoManager()
+    {
+        GrowLocationState second = Begin(BaseGameTutorialStepId.IntroManagers, at: "2");
+        game.Run(6);
+        Assert.Null(Stage.ShownLine);
+
+        second.Plant(1, "emerald");
+        game.RunUntil(() => Stage.ShownLine is { TextID: "tutorial-intro-managers-step-1" });
+    }
+
+    /// <summary>Starts the game with a planted shop, at a step that the player has reached in some other way.</summary>
+    private GrowLocationState Begin(BaseGameTutorialStepId step, string at = GameState.FirstLocationId)
+    {
+        game.RunUntil(() => LiveState.OrNull is not null);
+        game.State.TutorialStepNumber = (int)step;
+        game.State.FindOrCreateLocationState(GameState.FirstLocationId).Plant(1, "emerald");
+        game.State.CurrentLocationId = at;
+        GrowLocationState shop = game.State.Unlocked(at);
+        game.FinishBoot();
+        return shop;
+    }
+}
