@@ -57,6 +57,21 @@ public sealed class TutorialFreedomTests : IDisposable
         game.RunUntil(() => Stage.ShownLine is { TextID: "tutorial-intro-managers-step-1" });
     }
 
+    [Fact]
+    public void TheFirstRenovationIsAnOfferThatCanBeDeclined()
+    {
+        CountryState country = Begin(BaseGameTutorialStepId.MapRenovate, at: "2").CountryState;
+        country.AddCash(1e20);
+        new Pupil(game).PlayUntil(() => PopupController.Visible<PopupPrestige>() is not null);
+        game.Run(1);
+
+        game.World.Tap(PopupController.Visible<PopupPrestige>()!.CloseButton!);
+        game.Run(1);
+
+        Assert.True(game.State.HasCompletedTutorial && !GameState.IsAnyTutorialActive);
+        Assert.True(country.Cash >= 1e20);
+    }
+
     /// <summary>Starts the game with a planted shop, at a step that the player has reached in some other way.</summary>
     private GrowLocationState Begin(BaseGameTutorialStepId step, string at = GameState.FirstLocationId)
     {

@@ -29,9 +29,10 @@ public sealed class RenovateStep : TutorialBaseStep<BaseGameTutorialController>
             if (!HasPressedBuy || (Begin() && Tell(LastTalk)))
                 AdvanceTutorial();
         }
-        else if (HasPressedBuy)
+        else if (HasPressedBuy || (PrestigePurchaseButton is not null && TopScreen is not PopupPrestige))
         {
-            // The money wasn't enough after all. The player knows the way now, and there is nothing to celebrate yet.
+            // The money wasn't enough after all, or the player would rather keep it and the shop as it is. Whoever has seen the
+            // offer knows the way, and there is nothing to celebrate yet.
             AdvanceTutorial();
         }
         else if ((HasBegun || IsDue) && (WaitUntilTrigger -= FrameTime.Delta) < 0)
@@ -72,8 +73,8 @@ public sealed class RenovateStep : TutorialBaseStep<BaseGameTutorialController>
         if (PrestigePurchaseButton != button)
             (PrestigePurchaseButton = button).Clicked += () => Preferences.Current.SetInt(BoughtKey, 1);
 
-        // The whole window is lit, since it says what the player gives up for the multiplier.
-        Stage.Light(InsideWindow(screen));
+        // Nobody is made to pay this much and to give up a shop's tables for it, so every way out is open.
         Stage.PointAt(button.ScreenRect);
+        Stage.StandBack(keepsPointing: true);
     }
 }
