@@ -58,6 +58,28 @@ public sealed class TutorialFreedomTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverCouldPayForManyLevelsIsAskedForOne()
+    {
+        Begin(BaseGameTutorialStepId.UpgradeItem);
+        Purse.Fill(game);
+
+        new Pupil(game).PlayUntil(() => Step > (int)BaseGameTutorialStepId.UpgradeItem);
+
+        Assert.Equal(2, game.State.FindStrainState("emerald")!.Level);
+    }
+
+    [Fact]
+    public void TheBoostsThatThePlayerIsSavingStayUntouched()
+    {
+        Begin(BaseGameTutorialStepId.BoostStore);
+        InventoryManager.Required.AddItem("profit-10x-1h", 2);
+
+        new Pupil(game).PlayUntil(() => Step > (int)BaseGameTutorialStepId.BoostStore);
+
+        Assert.Equal(2, InventoryManager.Required.CountItem("profit-10x-1h"));
+    }
+
+    [Fact]
     public void TheFirstRenovationIsAnOfferThatCanBeDeclined()
     {
         CountryState country = Begin(BaseGameTutorialStepId.MapRenovate, at: "2").CountryState;

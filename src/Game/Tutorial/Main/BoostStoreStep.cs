@@ -48,9 +48,9 @@ public sealed class BoostStoreStep : TutorialBaseStep<BaseGameTutorialController
     {
         if (pStore != store)
             (pStore = store).GoToAnchorOnShow(PopupStoreGoToSelection.Boost);
-        StoreBoostList? profitBoosts = store.Owner.FindAllBelow<StoreBoostList>()
-            .Find(static list => list.BoostTypeFilter == ConsumableBoostType.ProfitMultiplier);
-        if (profitBoosts?.FirstInventoryBoostsReferences is not { } boostItem)
+
+        // Others, which the player may have been saving, can stand above it.
+        if (store.Owner.FindAllBelow<StoreBoostListItem>().Find(row => row.Boost?.Key == BoostKey) is not { } boostItem)
             return;
         SetAnim(Wendrick, Humor.Default, "tutorial-boost-step1");
         Stage.PointAt(boostItem.CostLabel, on: (Widget)boostItem.Owner);

@@ -6,6 +6,8 @@ public sealed class UpgradeItemStep : TutorialBaseStep<BaseGameTutorialControlle
     private StrainState? strain;
     private bool isUpgradeHappening;
 
+    protected override void PostStart() => Listen(GameEvents.OnStrainUpgraded, _ => isUpgradeHappening = true);
+
     protected override void Play()
     {
         // If no strain that grows here has enough cards, there is nothing to
