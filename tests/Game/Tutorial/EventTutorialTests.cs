@@ -86,6 +86,19 @@ public sealed class EventTutorialTests : EventTest
     }
 
     [Fact]
+    public void TheReplantingButtonEndsItsOwnLessonHoweverSoonItIsPressed()
+    {
+        Join();
+        pupil.PlayUntil(() => Step == (int)EventTutorialStepId.SwapItem);
+        Popups.HideAll();
+        Game.RunUntil(() => TutorialStage.Required.PointedAt is not null);
+
+        Game.World.TapAt(TutorialStage.Required.PointedAt!.Value);
+
+        Assert.Equal((true, StepCount), (ReplantingModeManager.Instance.IsReplanting, Step));
+    }
+
+    [Fact]
     public void ARestartInsideEveryStepGivesNoSecondBoost()
     {
         string boost = Join().EventSetting!.TutorialBoostDropId;

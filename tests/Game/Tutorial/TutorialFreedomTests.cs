@@ -16,6 +16,51 @@ public sealed class TutorialFreedomTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
+    [InlineData(BaseGameTutorialStepId.BoostStore)]
+    [InlineData(BaseGameTutorialStepId.IntroAlerts)]
+    [InlineData(BaseGameTutorialStepId.UnlockVarrowmere)]
+    public void ATapOnWhatIsShownIsObeyedHoweverQuickItIs(BaseGameTutorialStepId step)
+    {
+        Begin(step).CountryState.AddCash(1e15);
+        game.RunUntil(() =>
+        {
+            if (Stage is { IsAwaitingTap: false, PointedAt: { } way })
+                game.World.TapAt(way);
+            return Stage is { IsAwaitingTap: true, PointedAt: not null };
+        });
+
+        game.Run(0.3);
+        game.World.TapAt(Stage.PointedAt!.Value);
+        game.Step();
+
+        Assert.False(Stage.IsAwaitingTap);
+    }
+
+    [Fact]
+    public void AGiftIsNotTakenUnreadByClicksThatWereMeantForWhatLiesBesideIt()
+    {
+        Begin(BaseGameTutorialStepId.BoostStore);
+        game.RunUntil(() => Stage.ShownLine is not null);
+        float leftEdge = Stage.Owner.FindBelow<BoostCard>()!.FindAbove<Button>()!.ScreenRect.Left;
+
+        Click(new Vector2(leftEdge - 8, 670));
+        Click(new Vector2(leftEdge + 8, 670));
+
+        Assert.True(Stage.IsAwaitingTap);
+    }
+
+    [Fact]
+    public void ALeavingAdvisorDoesNotCoverTheButtonThatIsShownNext()
+    {
+        Begin(BaseGameTutorialStepId.BoostStore);
+        game.Run(1);
+        game.World.TapAt(Stage.PointedAt!.Value);
+        game.Run(0.1);
+
+        game.World.Tap(HUDController.Required.StoreButton);
+    }
+
+    [Theory]
     [InlineData(Odda, 1)]
     [InlineData(Odda, 2)]
     [InlineData("manager-01", 1)]
@@ -104,5 +149,12 @@ public sealed class TutorialFreedomTests : IDisposable
         GrowLocationState shop = game.State.Unlocked(at);
         game.FinishBoot();
         return shop;
+    }
+
+    /// <summary>Five times a second.</summary>
+    private void Click(Vector2 point)
+    {
+        game.World.TapAt(point);
+        game.Run(0.17);
     }
 }

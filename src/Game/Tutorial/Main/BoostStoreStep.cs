@@ -56,11 +56,13 @@ public sealed class BoostStoreStep : TutorialBaseStep<BaseGameTutorialController
         Stage.PointAt(boostItem.CostLabel, on: (Widget)boostItem.Owner);
     }
 
-    private static Widget BuildCard()
+    private static Button BuildCard()
     {
         var card = new BoostCard(iconSize: 120);
         card.Info.Show(Boost);
-        return new Widget().CenterAt(270, 290).Sized(180, 250).Holding(
+
+        // It costs nothing, but a tap must be aimed at it, since it appears where players may be tapping away.
+        return new Button { PressedZoom = 1, Pays = true }.CenterAt(270, 290).Sized(180, 250).Holding(
             new Rays(560) { Alpha = 0.5f }.Pin(Anchor.Center),
             new Panel(Panel.TileGold) { Align = Alignment.Center }.Holding(card),
             new Twinkle(26).CenterAt(-28, 44),

@@ -54,8 +54,8 @@ public sealed class CharacterAnimController : Widget
     {
         float seconds = (float)FrameTime.UnscaledDelta;
 
-        // A tap on the name mustn't reach the button behind it.
-        plate.CatchesPointer = !areButtonsInUse;
+        // A tap on the name mustn't reach the button behind it, unless the advisor is leaving.
+        plate.CatchesPointer = line is not null && !areButtonsInUse;
         if (line is { } said && m_character.IsLoaded)
         {
             lastWanted = FrameTime.RealNow;

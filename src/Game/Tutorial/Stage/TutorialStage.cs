@@ -42,6 +42,9 @@ public sealed class TutorialStage : Singleton<TutorialStage>
     /// <summary>A tap anywhere continues.</summary>
     public bool IsAwaitingTap => shown.AwaitsTap;
 
+    /// <summary>A button has taken the touch. The mask leaves only the one open that is being shown, and the ways home.</summary>
+    private static bool IsAnswered => UiPointer.Current.FirstHit?.FindAbove<Button>() is { IsPressed: true };
+
     public void Say(Line line) => wanted = wanted with { Line = line, IsMasked = true, Blocks = true };
 
     /// <summary>Lights a part of the screen. It takes touches only if something is pointed at.</summary>
@@ -87,7 +90,8 @@ public sealed class TutorialStage : Singleton<TutorialStage>
 
     /// <summary>
     /// True when a tap ends, if it began while the step was asking for one. While the player is still tapping away at the shop,
-    /// taps don't count until there has been a short pause or the line has been up for a while.
+    /// taps don't count until there has been a short pause or the line has been up for a while. But a tap on the very thing that
+    /// is being shown always does, since the game answers it too.
     /// </summary>
     public bool AwaitTap()
     {
@@ -103,7 +107,7 @@ public sealed class TutorialStage : Singleton<TutorialStage>
         if (InputState.Current.Touches is not [Touch touch])
             return false;
         if (touch.Phase == TouchPhase.Began)
-            isPressArmed = isHeard && age >= ShortestRead;
+            isPressArmed = IsAnswered || (isHeard && age >= ShortestRead);
         if (!isPressArmed || touch.Phase != TouchPhase.Ended)
             return false;
 
