@@ -103,6 +103,20 @@ public sealed class TutorialFreedomTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverOpensTheStoreForSomethingElseIsNotDraggedToTheDeals()
+    {
+        Begin(BaseGameTutorialStepId.DailyDeals);
+        game.RunUntil(() => Stage.ShownLine is not null);
+        game.World.Tap(HUDController.Required.AddGems);
+        game.Run(1);
+        Assert.Null(Stage.PointedAt);
+
+        game.World.Tap("store-tab-deals");
+        game.Run(1);
+        Assert.NotNull(Stage.PointedAt);
+    }
+
+    [Fact]
     public void WhoeverCouldPayForManyLevelsIsAskedForOne()
     {
         Begin(BaseGameTutorialStepId.UpgradeItem);

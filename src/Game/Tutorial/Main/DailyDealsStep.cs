@@ -26,10 +26,14 @@ public sealed class DailyDealsStep : TutorialBaseStep<BaseGameTutorialController
         }
     }
 
+    /// <summary>Waits until the deal comes into view, since the player may have opened the store for something else.</summary>
     private static void ShowDailyDeal(PopupStore store, DailyDealSlotState deal)
     {
-        if (store.Owner.FindAllBelow<StoreDailyDealSlot>().Find(tile => tile.Slot == deal) is { } tile)
-            Stage.PointAt(tile.FindBelow<TextButton>() ?? (Widget)tile, on: tile);
+        if (store.Content.Alpha < 1
+            || store.Owner.FindAllBelow<StoreDailyDealSlot>().Find(tile => tile.Slot == deal) is not { } tile
+            || !Screen.Bounds.Contains(tile.ScreenRect.Center))
+            return;
+        Stage.PointAt(tile.FindBelow<TextButton>() ?? (Widget)tile, on: tile);
         if (Stage.AwaitTap())
             AdvanceTutorial();
     }
