@@ -26,6 +26,7 @@ public abstract class TutorialBaseStep<T> : BaseComponent
 
     private float mTimeScrolling;
     private bool hasArrived;
+    private bool hasLed;
     private int linesHeard;
     private float adviceAge;
     private bool isAdviceHeard;
@@ -135,11 +136,15 @@ public abstract class TutorialBaseStep<T> : BaseComponent
         Stage.StandBack(keepsPointing: !isAdviceHeard || adviceAge % ReminderInterval < ReminderSeconds);
     }
 
-    /// <summary>Moves the camera to a height once, unless the player has already sent the advisor away.</summary>
+    /// <summary>
+    /// Scrolls to a height once, as soon as the player's hand rests, unless the player has already sent the advisor away.
+    /// </summary>
     protected void LeadTo(float cameraLocalY)
     {
-        if (!hasArrived && !isAdviceHeard)
-            UpdateCameraPosition(cameraLocalY);
+        if (hasLed || isAdviceHeard || !QuietMoment.IsPlayerWatching)
+            return;
+        hasLed = true;
+        GameScene.Required.DraggableCamera.ScrollTo(cameraLocalY, 1);
     }
 
     /// <summary>Unlocks one button of the HUD, and points at it.</summary>
@@ -160,7 +165,7 @@ public abstract class TutorialBaseStep<T> : BaseComponent
 
     protected override void OnEnable()
     {
-        hasArrived = false;
+        hasArrived = hasLed = false;
         mTimeScrolling = 0;
         linesHeard = 0;
     }

@@ -89,7 +89,7 @@ public sealed class Pupil(TestGame game)
 
     private void Act()
     {
-        bool isLed = Stage.PointedAt is not null || Stage.IsAwaitingTap;
+        bool isLed = Stage.PointedAt is { } aim ? Screen.Bounds.Contains(aim) : Stage.IsAwaitingTap;
         if (isLed || Stage.ShownLine is not null || TopScreen is not null)
             idleSince = FrameTime.RealNow;
         LongestWait = Math.Max(LongestWait, FrameTime.RealNow - idleSince);

@@ -103,6 +103,21 @@ public sealed class TutorialFreedomTests : IDisposable
     }
 
     [Fact]
+    public void TheViewStaysWhereThePlayerIsBusy()
+    {
+        Begin(BaseGameTutorialStepId.IntroManagers);
+        float view = ViewHeight;
+        while (Stage.ShownLine is null)
+            Click(new Vector2(200, 500));
+        for (int clicks = 0; clicks < 10; clicks++)
+            Click(new Vector2(200, 500));
+        Assert.Equal(view, ViewHeight);
+
+        game.Run(2);
+        Assert.InRange(Stage.PointedAt!.Value.Y, 400, 800);
+    }
+
+    [Fact]
     public void WhoeverOpensTheStoreForSomethingElseIsNotDraggedToTheDeals()
     {
         Begin(BaseGameTutorialStepId.DailyDeals);
