@@ -60,6 +60,19 @@ public sealed class TutorialFreedomTests : IDisposable
         game.World.Tap(HUDController.Required.StoreButton);
     }
 
+    [Fact]
+    public void TheSignsLessonMakesWayForTheQuestionWhetherToQuit()
+    {
+        Begin(BaseGameTutorialStepId.IntroAlerts);
+        game.RunUntil(() => Stage.IsAwaitingTap);
+
+        game.World.PressKey(Key.Escape);
+        game.Run(0.5);
+
+        Assert.NotNull(PopupController.Visible<PopupQuitGame>());
+        Assert.Null(Stage.ShownLine);
+    }
+
     [Theory]
     [InlineData(Odda, 1)]
     [InlineData(Odda, 2)]

@@ -12,7 +12,8 @@ public sealed class IntroAlertsStep : TutorialBaseStep<BaseGameTutorialControlle
             return;
 
         // If the player taps the banner itself, its screen is already open when the step hears of the tap.
-        if (!Begin() && !Stage.IsAwaitingTap)
+        bool isBeingTapped = Stage.IsAwaitingTap && InputState.Current.Touches.Count > 0;
+        if (!Begin() && !isBeingTapped)
             return;
         if (banner is not null)
             PointAt(banner, PointerKind.Arrow);
