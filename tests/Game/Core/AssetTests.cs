@@ -74,6 +74,62 @@ public sealed class AssetTests : IDisposable
     }
 
     [Theory]
+    [InlineData("", HttpStatusCode.ServiceUnavailable)]
+    [InlineData("<html>Sign in</html>", HttpStatusCode.OK)]
+    public void APlayerAbroadCanStartWhileTheContentServerFails(string reply, HttpStatusCode status)
+    {
+        game.FinishBoot().TravelTo("3");
+        game.Answer(LocalAddresses.ContentServer, reply, status);
+
+        game.Restart().FinishBoot();
+
+        Assert.Equal("3", LocationSkinManager.Instance.CurrentLocationSkin.LocationId);
+    }
+
+    [Fact]
+    public void ABundleArrivesOnceAServerThatFailedAtTheStartIsWell()
+    {
+        game.Answer("AssetBundles", "", HttpStatusCode.ServiceUnavailable);
+        game.FinishBoot();
+        Assert.Null(Load(Moon));
+
+        game.Intercept = null;
+        Assert.NotNull(Load(Moon));
+    }
+
+    [Fact]
+    public void ARetriedBootWaitsForASlowManifestIfItNeedsADownload()
+    {
+        game.FinishBoot().TravelTo("3");
+        AssetBundleManager.ClearCache();
+        game.Answer("AssetBundles", "", HttpStatusCode.ServiceUnavailable);
+        game.Restart().RunUntil(() => PreloaderScene.Instance?.Error is not null);
+
+        TaskCompletionSource<HttpResponseMessage> manifest = new();
+        game.Intercept = request => $"{request.RequestUri}".Contains("manifest.json") ? manifest.Task : null;
+        game.World.Tap("preload-retry");
+        game.Run(2);
+        TestGame.Deliver(manifest, """{ "Bundles": { "locations/3": {} } }""");
+
+        game.FinishBoot();
+    }
+
+    [Fact]
+    public void NewDesignDataCanNameAnotherFolderWhileTheManifestOfTheOldOneIsStillUnderWay()
+    {
+        game.Services.ContentServer.Publish("AssetBundles/2/locations/moon.json", """{ "Look": "cheese" }""");
+        game.PublishDesign(design => design["Defaults"]![nameof(DefaultSettings.RemoteAssetsVersion)] = "2");
+        TaskCompletionSource<HttpResponseMessage> oldManifest = new();
+        game.Intercept = request => $"{request.RequestUri}".Contains("1/manifest.json") ? oldManifest.Task : null;
+        game.FinishBoot();
+
+        TestGame.Deliver(oldManifest, """{ "Bundles": {} }""");
+        game.Step();
+
+        Assert.Contains("cheese", Load(Moon)?.Json);
+    }
+
+    [Theory]
     [InlineData("moon.json", "<html>Sign in</html>", Moon)]
     [InlineData("manifest.json", "<html>Sign in</html>", Moon)]
     [InlineData("manifest.json", """{ "Bundles": { "../texts/English": {} } }""", "../texts/English")]

@@ -9,16 +9,25 @@ public sealed class AssetBundleManager
     private const string PackagedFolder = "bundles";
     private const string CacheFolder = "bundle-cache";
     private const string ManifestName = "manifest.json";
+    private const string ManifestKey = "__abm_manifest__";
     private const string ManifestVersionKey = "__abm_manifest_version__";
     private const double DownloadTimeout = 30;
 
     private readonly Dictionary<string, (AssetBundle Bundle, int References)> held = [];
     private readonly List<WebRequest> downloads = [];
-    private AssetBundleManifest manifest = new();
-    private string? remoteFolder;
+
+    /// <summary>Until the server has sent one, its last one finds what is in the cache.</summary>
+    private AssetBundleManifest manifest =
+        GameJson.TryRead(Preferences.Current.GetString(ManifestKey), out AssetBundleManifest? last) ? last : new();
+
+    private WebRequest? manifestRequest;
+    private string remoteFolder = "";
 
     /// <summary>The share of the current downloads that has finished; 1 when none is pending.</summary>
     public float PendingDownloadProgress => downloads.Count == 0 ? 1 : (float)downloads.Count(d => d.IsDone) / downloads.Count;
+
+    /// <summary>The server has sent its manifest in this run. Without it nothing is downloaded.</summary>
+    public bool HasServerManifest { get; private set; }
 
     public static string AddressOf(string baseUrl, string id) => $"{baseUrl}{id}.json";
 
@@ -36,26 +45,12 @@ public sealed class AssetBundleManager
         }
     }
 
-    /// <summary>
-    /// Reads the manifest below an address that ends with "/". Without one, only packaged bundles are available.
-    /// </summary>
+    /// <summary>Reads the manifest below an address that ends with "/".</summary>
     public IEnumerator<Wait> Initialize(string baseUrl)
     {
-        WebRequest request = Web.Current.Get(baseUrl + ManifestName, DownloadTimeout);
-        yield return request.UntilDone();
-        if (request.Error is null && GameJson.TryRead(request.Text, out AssetBundleManifest? remote)
-            && remote.Bundles is not null)
-        {
-            manifest = remote;
-            remoteFolder = baseUrl;
-            Preferences.Current.SetString(ManifestVersionKey, remote.Version ?? "");
-        }
-        else
-        {
-            GameJson.TryRead(PackagedFiles.ReadText($"{PackagedFolder}/{ManifestName}"), out AssetBundleManifest? packaged);
-            manifest = packaged ?? new();
-            remoteFolder = null;
-        }
+        if (baseUrl != remoteFolder)
+            (remoteFolder, manifestRequest, HasServerManifest) = (baseUrl, null, false);
+        return FetchManifest();
     }
 
     /// <summary>Whether the bundle is available without a download.</summary>
@@ -76,6 +71,11 @@ public sealed class AssetBundleManager
     public IEnumerator<Wait> Get(string id, Action<AssetBundle?> callback)
     {
         yield return Wait.NextFrame;
+
+        // A server that failed at the start may be well again.
+        if (!HasServerManifest && !IsCached(id))
+            yield return Wait.For(FetchManifest());
+
         List<AssetBundle> parts = [];
         foreach (string partId in DependenciesOf(id).Append(id))
         {
@@ -129,6 +129,22 @@ public sealed class AssetBundleManager
     private static AssetBundle? Parse(string id, string json) =>
         GameJson.TryRead(json, out Dictionary<string, object>? _) ? new AssetBundle(id, json) : null;
 
+    private IEnumerator<Wait> FetchManifest()
+    {
+        if (manifestRequest is not { IsDone: false })
+            manifestRequest = Web.Current.Get(remoteFolder + ManifestName, DownloadTimeout);
+
+        // If new design data names another folder meanwhile, this waits for the manifest there.
+        yield return Wait.Until(() => manifestRequest.IsDone);
+        if (manifestRequest.Error is not null
+            || !GameJson.TryRead(manifestRequest.Text, out AssetBundleManifest? remote) || remote.Bundles is null)
+            yield break;
+        manifest = remote;
+        HasServerManifest = true;
+        Preferences.Current.SetString(ManifestKey, manifestRequest.Text);
+        Preferences.Current.SetString(ManifestVersionKey, remote.Version ?? "");
+    }
+
     private AssetBundleManifest.Entry? EntryOf(string id) => IsPlainId(id) ? manifest.Bundles?.GetValueOrDefault(id) : null;
 
     /// <summary>The path below the data folder; null for a bundle that the manifest doesn't list.</summary>
@@ -158,7 +174,7 @@ public sealed class AssetBundleManager
 
     private IEnumerator<Wait> Download(string id, Action<AssetBundle> onArrived)
     {
-        if (remoteFolder is null || CacheName(id) is not { } cacheName)
+        if (!HasServerManifest || CacheName(id) is not { } cacheName)
             yield break;
 
         WebRequest request = Web.Current.Get(AddressOf(remoteFolder, id), DownloadTimeout);

@@ -12,6 +12,8 @@ public sealed class RemoteAssetManager : BaseGameManager<RemoteAssetManager>
     /// </summary>
     public static bool IsInitialized => State.IsInitialized;
 
+    public static bool HasServerManifest => State.Bundles.HasServerManifest;
+
     public static string BaseAssetUrl
     {
         get
@@ -58,10 +60,10 @@ public sealed class RemoteAssetManager : BaseGameManager<RemoteAssetManager>
     public override void OnConfigReloaded()
     {
         if (State.AssetsVersionWhenInitialized is { Length: > 0 } version && version != DefaultSettings.RemoteAssetsVersion)
-            InitializeAnew();
+            StartRoutine(InitializeABM());
     }
 
-    protected override void OnStart() => InitializeAnew();
+    protected override void OnStart() => StartRoutine(InitializeABM());
 
     private static IEnumerator<Wait> InitializeABM()
     {
@@ -70,18 +72,9 @@ public sealed class RemoteAssetManager : BaseGameManager<RemoteAssetManager>
         State.IsInitialized = true;
     }
 
-    private void InitializeAnew()
-    {
-        // Otherwise the manifest of an older version might arrive last and stay.
-        State.Initialization?.Stop();
-        State.Initialization = StartRoutine(InitializeABM());
-    }
-
     private sealed class SharedState
     {
         public AssetBundleManager Bundles { get; } = new();
-
-        public Routine? Initialization { get; set; }
 
         public string? AssetsVersionWhenInitialized { get; set; }
 

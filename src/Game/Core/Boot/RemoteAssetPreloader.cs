@@ -32,7 +32,9 @@ public sealed class RemoteAssetPreloader : BaseLoader
         }
         else
         {
-            yield return Wait.For(FillCache(LocationSkinManager));
+            // A server that has just failed is asked again only for what the boot can't do without.
+            if (RemoteAssetManager.HasServerManifest)
+                yield return Wait.For(FillCache(LocationSkinManager));
             yield return Wait.For(LoadCurrentSkin(LocationSkinManager));
         }
     }
