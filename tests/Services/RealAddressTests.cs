@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using Greenstack.Desktop;
 using Greenstack.Services;
 
 namespace Greenstack.Tests;
@@ -14,6 +15,19 @@ public sealed class RealAddressTests : IDisposable
     private readonly TcpListener listener = new(IPAddress.Loopback, 0);
     private readonly TempFolder folder = new();
     private readonly ConcurrentQueue<string> requests = new();
+    private readonly LocalServices remote;
+    private readonly string host;
+
+    public RealAddressTests()
+    {
+        // A proxy for the internet can't reach this address.
+        HttpClient.DefaultProxy = new WebProxy();
+
+        remote = new LocalServices(folder.Path, Salt, TimeProvider.System);
+        listener.Start();
+        host = $"http://{listener.LocalEndpoint}";
+        new Thread(Serve) { IsBackground = true }.Start();
+    }
 
     public void Dispose()
     {
@@ -24,38 +38,56 @@ public sealed class RealAddressTests : IDisposable
     [Fact]
     public void TheGameBootsFromServersAtConfiguredAddresses()
     {
-        var remote = new LocalServices(folder.Path, Salt, TimeProvider.System);
         remote.Backend.Clock.Offset = TimeSpan.FromDays(1000);
         remote.ContentServer.Publish("Texts/51/Texts_English.json", """{ "label-day": "sol" }""");
-        listener.Start();
-        new Thread(() => Serve(remote)) { IsBackground = true }.Start();
-        string host = $"http://{listener.LocalEndpoint}";
-        var settings = new AppSettings { BackendUrl = $"{host}/api/", ContentServerUrl = $"{host}/cdn", SigningSalt = Salt };
 
-        using var game = new TestGame(settings with { SkipTutorial = true }, () => new SocketsHttpHandler { UseProxy = false });
-        game.RunUntil(HasBooted, frame: 0.005);
+        using TestGame game = Launch("api/", "cdn");
+        RunUntil(game, () => GameScene.Instance is not null && LocalizationController.GetText("label-day") == "sol");
 
         Assert.Equal(remote.Backend.Now, game.State.InstallTimestamp, tolerance: 300);
         Assert.Contains("POST /api/players/session/time", requests);
         Assert.Contains($"GET /cdn/Config/{BuildInfoManager.ConfigLoadVersion}.android/Config.json", requests);
         Assert.NotEmpty(LocalizationLoadManager.RemoteTextLastModified);
-
-        static bool HasBooted()
-        {
-            // Sockets take real time, so the game's time-outs mustn't run any faster.
-            Thread.Sleep(10);
-            return GameScene.Instance is not null && LocalizationController.GetText("label-day") == "sol";
-        }
     }
 
-    private void Serve(LocalServices remote)
+    [Fact]
+    public void ARedirectIsFollowedByDownloadsButNeverGetsWhatThePlayerSends()
+    {
+        using TestGame game = Launch("moved/api", "moved/cdn");
+        RunUntil(game, () => GameScene.Instance is not null || PreloaderScene.Instance?.Error is not null);
+
+        Assert.Equal("time sync failed", PreloaderScene.Instance?.Error);
+        Assert.DoesNotContain(requests, request => request.StartsWith("POST /api"));
+        RunUntil(game, () => requests.Contains("GET /cdn/AssetBundles/1/manifest.json"));
+    }
+
+    /// <summary>Sockets take real time, so the game's time-outs mustn't run any faster.</summary>
+    private static void RunUntil(TestGame game, Func<bool> condition) => game.RunUntil(
+        () =>
+        {
+            Thread.Sleep(10);
+            return condition();
+        },
+        frame: 0.005);
+
+    private TestGame Launch(string backend, string content) => new(
+        new()
+        {
+            BackendUrl = $"{host}/{backend}",
+            ContentServerUrl = $"{host}/{content}",
+            SigningSalt = Salt,
+            SkipTutorial = true,
+        },
+        () => new Internet());
+
+    private void Serve()
     {
         try
         {
             while (true)
             {
                 using TcpClient client = listener.AcceptTcpClient();
-                Answer(client.GetStream(), remote);
+                Answer(client.GetStream());
             }
         }
         catch (Exception closed) when (closed is SocketException or IOException or InvalidOperationException)
@@ -64,8 +96,10 @@ public sealed class RealAddressTests : IDisposable
         }
     }
 
-    /// <summary>Just enough HTTP: one request per connection, and the first part of its path names the server.</summary>
-    private void Answer(NetworkStream stream, LocalServices remote)
+    /// <summary>
+    /// Just enough HTTP: one request per connection, and the first part of its path names the server, or says that it has moved.
+    /// </summary>
+    private void Answer(NetworkStream stream)
     {
         const string LengthHeader = "Content-Length:";
         using var reader = new StreamReader(stream, Encoding.Latin1);
@@ -84,6 +118,12 @@ public sealed class RealAddressTests : IDisposable
         if (body.Length > 0)
             reader.ReadBlock(body);
         string[] parts = path.Split('/', 3);
+        if (parts[1] == "moved")
+        {
+            stream.Write(Encoding.Latin1.GetBytes($"HTTP/1.1 307 -\r\nConnection: close\r\nLocation: /{parts[2]}\r\n\r\n"));
+            return;
+        }
+
         ILocalServer server = parts[1] == "api" ? remote.Backend : remote.ContentServer;
         using HttpResponseMessage reply = server.Answer(new HttpMethod(method), parts[2], Encoding.Latin1.GetBytes(body));
         stream.Write(Encoding.Latin1.GetBytes($"HTTP/1.1 {(int)reply.StatusCode} -\r\nConnection: close\r\n"));

@@ -52,7 +52,7 @@ internal static class GameSetup
     private static void InstallServices(DataFolder data, AppSettings settings)
     {
         var services = new LocalServices(ServicesFolder(data), settings.SigningSalt, TimeProvider.System);
-        services.Install(new LocalNetwork(new SocketsHttpHandler()) { AnswersInBackground = true });
+        services.Install(new LocalNetwork(new Internet()) { AnswersInBackground = true });
         SocialServices social = World.Get<SocialServices>();
         social.Firebase.WorksInBackground = true;
         social.Inbox.Watch();

@@ -37,8 +37,10 @@ public sealed class WebRequest
     /// <summary>Why no reply came: no connection, a time-out, a cancellation.</summary>
     public string? TransportError => reply?.TransportError;
 
-    /// <summary>The transport error, or else a status that means failure; null when all went well.</summary>
-    public string? Error => TransportError ?? (Status >= 400 ? $"HTTP {Status}" : null);
+    /// <summary>
+    /// The transport error, or else a status that means failure, as does a redirect that isn't followed; null when all went well.
+    /// </summary>
+    public string? Error => TransportError ?? (Status >= 300 ? $"HTTP {Status}" : null);
 
     public byte[] Body => reply?.Body ?? [];
 

@@ -8,6 +8,7 @@ public class WebTests : WorldTest
 
     [Theory]
     [InlineData(HttpStatusCode.OK, null)]
+    [InlineData(HttpStatusCode.TemporaryRedirect, "HTTP 307")]
     [InlineData(HttpStatusCode.NotFound, "HTTP 404")]
     public void AReplyArrivesAFrameLaterWithStatusHeadersAndBody(HttpStatusCode status, string? error)
     {
