@@ -170,6 +170,42 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
+    public void ARestoreThatTheBackendOrdersAtEverySessionIsCarriedOutOnceUntilTheOrderChangesOrEnds()
+    {
+        game.State.Tokins = 777;
+        string save = GameStateSaveManager.Instance.Save()!;
+        game.State.Tokins = 5;
+        Order(save);
+        game.AwaitRestart();
+        Assert.Equal(777, game.State.Tokins);
+
+        // Meanwhile the player loads another game of theirs.
+        game.State.Tokins = 42;
+        SaveRestorer.Restore(GameState.Parse(GameStateSaveManager.Instance.Save()!), game.State.PlayerID);
+        game.FinishBoot().Run(5);
+        Order(save);
+        game.Run(5);
+        Assert.Equal(42, game.State.Tokins);
+
+        Order($"{save} ");
+        game.AwaitRestart();
+        Assert.Equal(777, game.State.Tokins);
+
+        game.State.Tokins = 42;
+        Order("");
+        game.Run(5);
+        Order($"{save} ");
+        game.AwaitRestart();
+        Assert.Equal(777, game.State.Tokins);
+
+        void Order(string restore)
+        {
+            game.Answer("session/start", GameJson.Write(new { data = new { force_restore = restore } }));
+            game.Restart().FinishBoot();
+        }
+    }
+
+    [Fact]
     public void TheFirebaseSignInIsTriedAtMostOnceAMinuteAndItsTokenGoesWithEveryCall()
     {
         game.Services.Backend.Players.Fail = true;

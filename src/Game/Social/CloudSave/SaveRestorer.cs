@@ -39,15 +39,21 @@ public static partial class SaveRestorer
         return record;
     }
 
-    /// <summary>Restarts the game with <paramref name="record"/>. If the current game can't be kept, nothing changes.</summary>
+    /// <summary>
+    /// Restarts the game with <paramref name="record"/>. If the current game can't be kept, it returns false and nothing changes.
+    /// </summary>
     /// <param name="playerId">Who the player is from now on; if null, they get a new id.</param>
-    public static void Restore(GameState record, string? playerId)
+    public static bool Restore(GameState record, string? playerId)
     {
-        // Loading clears the preferences, where gifts may still be waiting.
-        if (KeepPresentGame() && GameStateSaveManager.Instance.LoadGameState(record, playerId))
-            LinkActionManager.Instance.KeepWaitingLinks();
-        else
+        if (!KeepPresentGame() || !GameStateSaveManager.Instance.LoadGameState(record, playerId))
+        {
             OverlayMessageManager.Say("message-restore-failed");
+            return false;
+        }
+
+        // Loading has cleared the preferences, where gifts may still be waiting.
+        LinkActionManager.Instance.KeepWaitingLinks();
+        return true;
     }
 
     /// <summary>The beginning of a text from outside, without any sign-in tokens.</summary>

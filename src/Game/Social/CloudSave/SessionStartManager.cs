@@ -19,11 +19,18 @@ public sealed class SessionStartManager : BaseGameManager<SessionStartManager>
         StartSessionIfDue();
     }
 
-    /// <summary>Does nothing while the game is rebooting, since the boot's loaders can't be stopped halfway.</summary>
+    /// <summary>
+    /// Does nothing while the game is rebooting, since the boot's loaders can't be stopped halfway, nor for an order that has
+    /// been carried out and is only repeated.
+    /// </summary>
     private static void Restore(string json)
     {
-        if (GameScene is not null && SaveRestorer.ReadOrReport(json) is { } record)
-            SaveRestorer.Restore(record, record.PlayerIDWhenSaved);
+        string order = CryptoHelper.Sha256(json);
+        if (GameScene is not null && order != Preferences.Current.GetString(GameStateSaveManager.OrderedRestorePrefsKey)
+            && SaveRestorer.ReadOrReport(json) is { } record && SaveRestorer.Restore(record, record.PlayerIDWhenSaved))
+        {
+            Preferences.Current.SetString(GameStateSaveManager.OrderedRestorePrefsKey, order);
+        }
     }
 
     private void StartSessionIfDue()
@@ -38,8 +45,15 @@ public sealed class SessionStartManager : BaseGameManager<SessionStartManager>
     private void Api_Session_Start_Finished(ApiResponse response)
     {
         if (response.GetText("force_restore") is { Length: > 0 } save)
+        {
             Restore(save);
-        else if (response.GetText("rewards") is { Length: > 0 } rewards)
+            return;
+        }
+
+        // The next order counts, even if it is the same again.
+        if (response.success)
+            Preferences.Current.Delete(GameStateSaveManager.OrderedRestorePrefsKey);
+        if (response.GetText("rewards") is { Length: > 0 } rewards)
             AdminRewardAction.Queue(
                 rewards, response.GetText("message") ?? LocalizationController.Format("popup-gift-session"));
     }

@@ -14,6 +14,12 @@ public sealed partial class GameStateSaveManager
     /// <summary>The player's id before they gave up an unreadable save. The backend has their last save under it.</summary>
     public const string FormerPlayerIdPrefsKey = GameState.PlayerIdPrefsKey + ".former";
 
+    /// <summary>
+    /// The fingerprint of the saved game that the backend last ordered to be restored. It outlives every restore, since the
+    /// backend may repeat the order at each start.
+    /// </summary>
+    public const string OrderedRestorePrefsKey = GameDataPrefsKey + ".ordered";
+
     /// <summary>The stamp of the record that was read at boot; 0 for a new player.</summary>
     public double GameTimeWhenLoaded { get; private set; }
 
@@ -85,7 +91,9 @@ public sealed partial class GameStateSaveManager
 
     public void ClearAllPlayerData()
     {
+        string order = Preferences.Current.GetString(OrderedRestorePrefsKey);
         Preferences.Current.DeleteAll();
+        Preferences.Current.SetString(OrderedRestorePrefsKey, order);
         AssetBundleManager.ClearCache();
     }
 
