@@ -1,3 +1,4 @@
+using System.Net;
 using Greenstack.Services;
 
 namespace Greenstack.Tests;
@@ -56,14 +57,18 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Contains(answer, screen.Owner.Texts());
     }
 
-    [Fact]
-    public void ALookForSavesThatCouldNotBeMadeFindsNeitherOneNorNone()
+    [Theory]
+    [InlineData(true, "popup-connection-description")]
+    [InlineData(false, "preload-server")]
+    public void ALookForSavesThatCouldNotBeMadeFindsNeitherOneNorNoneAndSaysWhy(bool isOffline, string reasonKey)
     {
-        game.Settings.Offline = true;
+        game.Settings.Offline = isOffline;
+        game.Answer("findSave", "", HttpStatusCode.ServiceUnavailable);
         PopupCloudSave screen = PopupController.Required.Create<PopupCloudSave>();
         game.Run(1);
 
         Assert.Contains("Nobody’s answering", screen.Owner.Texts());
+        Assert.Contains(LocalizationController.GetText(reasonKey), screen.Owner.Texts());
         Assert.DoesNotContain("Only clouds up here", screen.Owner.Texts());
     }
 

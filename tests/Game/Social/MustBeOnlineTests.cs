@@ -1,3 +1,5 @@
+using System.Net;
+
 namespace Greenstack.Tests;
 
 public sealed class MustBeOnlineTests
@@ -13,6 +15,32 @@ public sealed class MustBeOnlineTests
         game.Run(1);
 
         Assert.True(PopupController.Required.IsVisible(nameof(PopupMustBeOnline)));
+    }
+
+    [Fact]
+    public void TheScreenSaysWhetherTheDeviceOrTheServerFailsAndFitsInEveryLanguage()
+    {
+        using TestGame game = TestGame.Boot();
+        game.Answer("session/time", "", HttpStatusCode.ServiceUnavailable);
+        game.StayAway(TimeSpan.FromHours(1));
+        AssertSays("preload-server-title", "preload-server");
+
+        game.Settings.Offline = true;
+        game.World.Tap("preload-retry");
+        AssertSays("popup-offline-title", "popup-offline-description");
+
+        void AssertSays(params string[] textKeys)
+        {
+            game.Run(1);
+            SceneObject screen = PopupController.Required.Find<PopupMustBeOnline>()!.Owner;
+            foreach (SupportedLanguage language in Enum.GetValues<SupportedLanguage>())
+            {
+                LocalizationData.TryTake(LocalizationData.DefaultTextData(language), language);
+                game.Step();
+                Assert.All(textKeys, key => Assert.Contains(LocalizationController.GetText(key), screen.Texts()));
+                Assert.Empty(screen.FindOverflows());
+            }
+        }
     }
 
     [Fact]

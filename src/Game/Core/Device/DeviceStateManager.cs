@@ -16,6 +16,10 @@ public static class DeviceStateManager
 
     public static float AspectRatio => Screen.Width / Screen.Height;
 
+    /// <summary>The text that tells the player why nobody has answered: the device is offline, or else our server fails.</summary>
+    public static string WhyNoAnswer(string offlineKey, string serverKey = "preload-server") =>
+        IsConnectedToInternet ? serverKey : offlineKey;
+
     public static bool RequiresSafeArea() => SafeArea != Screen.Bounds;
 
     public static bool IsTallAspectRatio() => AspectRatio < TallestOrdinaryAspect;

@@ -52,7 +52,9 @@ public sealed class PopupCloudSave : BasePopup
         if (SaveRestorer.Read(response.GetText("saveData")) is not { } found)
         {
             noSaveHeadline.SetText(response.success ? "popup-cloud-none" : "popup-connection-failed");
-            noSaveExplanation.SetText(response.success ? "popup-cloud-none-description" : "popup-connection-description");
+            noSaveExplanation.SetText(response.success
+                ? "popup-cloud-none-description"
+                : DeviceStateManager.WhyNoAnswer("popup-connection-description"));
             ShowPanel(NoCloudSaveRoot);
             return;
         }

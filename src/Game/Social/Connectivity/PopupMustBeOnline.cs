@@ -8,6 +8,8 @@ public sealed class PopupMustBeOnline : BasePopup
 
     private const float CheckInterval = 3;
 
+    private readonly UILocSheet title = new(null, TextStyles.Heading);
+    private readonly UILocSheet explanation = new(null, TextStyles.OnPaper(16)) { Wrap = true };
     private bool isLoading;
 
     public PopupMustBeOnline()
@@ -19,6 +21,7 @@ public sealed class PopupMustBeOnline : BasePopup
     public override void OnShow()
     {
         isLoading = false;
+        ShowReason();
         AnalyticsManager.Send("offline_prompt");
     }
 
@@ -51,13 +54,19 @@ public sealed class PopupMustBeOnline : BasePopup
         Children =
         [
             new Icon("icons/offline", 94).Tall(108),
-            new UILocSheet("popup-offline-title", TextStyles.Heading),
-            new UILocSheet("popup-offline-description", TextStyles.OnPaper(16)) { Wrap = true },
+            title,
+            explanation,
             new Widget { Height = 80, Padding = new Edges(0, 13, 0, 9) }.Holding(
                 new TextButton(Tone.Green, "preload-retry", Retry).ShownWhen(() => !isLoading),
                 new Spinner(44).Pin(Anchor.Center).ShownWhen(() => isLoading)),
         ],
     };
+
+    private void ShowReason()
+    {
+        title.SetText(DeviceStateManager.WhyNoAnswer("popup-offline-title", "preload-server-title"));
+        explanation.SetText(DeviceStateManager.WhyNoAnswer("popup-offline-description"));
+    }
 
     private void Sync_Server_Time_Result(TimeSyncResult result)
     {
@@ -65,6 +74,7 @@ public sealed class PopupMustBeOnline : BasePopup
             return;
         if (!result.Success)
         {
+            ShowReason();
             After(ShortestTrySeconds, () => isLoading = false);
             return;
         }

@@ -117,7 +117,9 @@ public sealed class JoiningEventsTests : EventTest
         EventSetting open = WaitFor(EventTypes.AssignedStrains);
         open.LocationSkinId = "Nowhere";
         Events.OpenEventFlow();
-        Assert.DoesNotContain("Start", WaitForScreen<PopupEventBegin>().Owner.Texts());
+        IReadOnlyList<string> texts = WaitForScreen<PopupEventBegin>().Owner.Texts();
+        Assert.DoesNotContain("Start", texts);
+        Assert.Contains(LocalizationController.GetText("preload-server"), texts);
 
         open.LocationSkinId = "Event-Beach";
         Game.World.Tap("preload-retry");

@@ -13,6 +13,7 @@ public sealed class PopupEventBegin : BasePopup
     private readonly Window window = new(WindowFrame.Event) { Width = 496, MaxHeight = 860, Gap = 10 };
     private readonly EventBanner _eventBanner = new(zoom: 1.15f);
     private readonly UILocSheet _eventDescription = new(null, TextStyles.Body with { Size = 16 }) { Wrap = true };
+    private readonly UILocSheet failureHint = new(null) { Wrap = true };
     private readonly TransformToggle LoadingToggle = new(Loading);
     private readonly AssignedEventStrainList strainList = new();
 
@@ -120,7 +121,7 @@ public sealed class PopupEventBegin : BasePopup
             Notice(
                 new Icon("icons/offline", 104),
                 new UILocSheet("event-load-failed", TextStyles.Heading),
-                new UILocSheet("event-load-failed-hint") { Wrap = true }).Named(Error));
+                failureHint).Named(Error));
         Pill clock = new Pill(endsIn, look: Pill.Timer).Pin(Anchor.Bottom, handle: Anchor.Center);
         return window.Holding(
             new Column().Holding(art, clock.ShownWhen(() => IsLive)),
@@ -191,7 +192,10 @@ public sealed class PopupEventBegin : BasePopup
             return;
         LoadingToggle.Show(skin is null ? Error : Loaded);
         if (skin is null)
+        {
+            failureHint.SetText(DeviceStateManager.WhyNoAnswer("event-load-failed-hint"));
             return;
+        }
 
         _eventDescription.SetText(skin.EventTextLabel);
         strainList.EventSetting = ev;
