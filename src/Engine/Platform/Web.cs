@@ -5,7 +5,8 @@ namespace Greenstack.Engine;
 /// <summary>All web requests of a world, through one client whose handler may be local.</summary>
 public sealed class Web(HttpMessageHandler handler) : IDisposable
 {
-    private const int LargestReply = 64 << 20;
+    /// <summary>Many times the size of the design data, the largest file that the game asks for.</summary>
+    private const int LargestReply = 8 << 20;
 
     // Time-outs are counted in the world's own time, by the request.
     private readonly HttpClient client = new(handler)

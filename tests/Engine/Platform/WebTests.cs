@@ -26,6 +26,18 @@ public class WebTests : WorldTest
     }
 
     [Fact]
+    public void AReplyFarLargerThanAnythingTheGameAsksForIsRefusedBeforeItFillsTheMemory()
+    {
+        var content = new ByteArrayContent(new byte[10_000_000]);
+        WebRequest request = Serve(_ => Task.FromResult(new HttpResponseMessage { Content = content })).Get(Address);
+        Step();
+
+        Assert.True(request.IsDone);
+        Assert.NotNull(request.TransportError);
+        Assert.Empty(request.Body);
+    }
+
+    [Fact]
     public void ASilentServerTimesOutByTheWorldsClockAndIsHungUpOn()
     {
         CancellationToken hangUp = default;
