@@ -113,11 +113,15 @@ public sealed class TravelTests : IDisposable
         Assert.Equal("3", game.State.CurrentLocationId);
     }
 
-    [Fact]
-    public void AReplyThatHoldsNoSkinIsNotKeptInTheCache()
+    [Theory]
+    [InlineData("{}")]
+    [InlineData("""{ "LocationId": "2" }""")]
+    [InlineData("""{ "LocationId": "3", "SignOutlineColor": "red" }""")]
+    [InlineData("""{ "LocationId": "3", "Weather": { "RainWeight": 2147483647, "NoneWeight": 2147483647 } }""")]
+    public void AReplyThatHoldsNoUsableSkinOfTheTownIsNotKeptInTheCache(string reply)
     {
         game.State.Unlocked("3");
-        game.Intercept = request => $"{request.RequestUri}".Contains("locations/3") ? TestGame.Reply("{}") : null;
+        game.Answer("locations/3", reply);
         Travel.TravelTo("3");
         game.RunUntil(() => !Travel.IsTraveling, frame: 0.2);
         Assert.Equal("null skin from Bundle", Assert.Single(game.Analytics.Named("bundle_load_fail"))["error"]);

@@ -35,7 +35,7 @@ public sealed partial class DispensaryController
     {
         base.RefreshSkin();
         looks.Dress();
-        Color outline = ColorHelper.HexToColor(LocationSkinManager.CurrentLocationSkin.SignOutlineColor);
+        Color outline = LocationSkinManager.CurrentLocationSkin.SignOutlineColor;
         signText.Block.Style = TextStyles.Outlined(24, outline, 4.5f) with { Drop = 1.5f };
     }
 

@@ -92,7 +92,7 @@ public sealed class PlotGroupComponent(PlotGroupSetting setting, int startPlotIn
         Owner.AddChild(Header).Y = PlotCount * ShopLayout.RowHeight;
         Header.Add(new SortingGroup { Order = PlotComponent.HighestOrder + 1 });
         Header.PlaceSprite("growroom/header", ShopLayout.Left, 0, order: -1).Color =
-            ColorHelper.HexToColor(LocationSkinManager.CurrentLocationSkin.TopWallColor);
+            LocationSkinManager.CurrentLocationSkin.TopWallColor;
         Header.PlaceSprite("growroom/plaque", 118, 29);
         Header.Place(RoomNumberLabel, 118, 29);
         Header.Place(ManagerSlot, ShopLayout.ControlsX, 26);

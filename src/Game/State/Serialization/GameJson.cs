@@ -7,9 +7,9 @@ using System.Text.Json.Serialization.Metadata;
 namespace Greenstack.Game;
 
 /// <summary>
-/// The JSON format of saves, design data and backend messages. Enumerations are integers, nulls are written, "NaN" and
-/// "Infinity" are texts, the case of keys doesn't matter, unknown keys are ignored and missing ones keep the constructor's
-/// value. <see cref="RecordContract"/> says which members take part. A map whose order matters is an
+/// The JSON format of saves, design data and backend messages. Enumerations are integers, colours "#RRGGBB", nulls are written,
+/// "NaN" and "Infinity" are texts, the case of keys doesn't matter, unknown keys are ignored and missing ones keep the
+/// constructor's value. <see cref="RecordContract"/> says which members take part. A map whose order matters is an
 /// <see cref="OrderedDictionary{TKey, TValue}"/>.
 /// </summary>
 public static class GameJson
@@ -22,7 +22,7 @@ public static class GameJson
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        Converters = { new EnumConverter() },
+        Converters = { new EnumConverter(), new ColorConverter() },
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RecordContract.Apply, RecordContract.RefuseHoles } },
     };
 

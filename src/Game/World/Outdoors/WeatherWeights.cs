@@ -8,13 +8,15 @@ public enum WeatherTypes
     None,
 }
 
-/// <summary>How often a town has each kind of weather, relative to the others.</summary>
+/// <summary>
+/// How often a town has each kind of weather, relative to the others. Together these always fit into an integer.
+/// </summary>
 public sealed class WeatherWeights
 {
-    public int RainWeight;
-    public int SnowWeight;
-    public int BothWeight;
-    public int NoneWeight;
+    public ushort RainWeight;
+    public ushort SnowWeight;
+    public ushort BothWeight;
+    public ushort NoneWeight;
 
     /// <summary>If no weight is above 0, it rains.</summary>
     public WeatherTypes Roll()

@@ -21,13 +21,13 @@ public sealed class LocationSkin
 
     public WeatherWeights Weather = new() { NoneWeight = 1 };
 
-    public string SignOutlineColor = "#3b2147";
+    public Color SignOutlineColor = Palette.Ink;
 
     /// <summary>Tints the band above each grow room. White leaves it as it is drawn.</summary>
-    public string TopWallColor = "#ffffff";
+    public Color TopWallColor = Color.White;
 
     /// <summary>Tints the wall behind the tables.</summary>
-    public string GrowRoomFloorColor = "#ffffff";
+    public Color GrowRoomFloorColor = Color.White;
 
     /// <summary>The suffix of the staff's looks, such as "-winter".</summary>
     public string workerSkin = "";

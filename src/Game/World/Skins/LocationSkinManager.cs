@@ -73,7 +73,7 @@ public sealed class LocationSkinManager : BaseGameManager<LocationSkinManager>
             {
                 callBack(null, "null assetBundle returned from RemoteAssetManager");
             }
-            else if (bundle.Read<LocationSkin>() is { LocationId.Length: > 0 } skin)
+            else if (bundle.Read<LocationSkin>() is { } skin && bundleName == $"locations/{skin.LocationId}")
             {
                 callBack(skin, "");
             }

@@ -34,7 +34,7 @@ public sealed class TableFurniture(int index) : Component
     protected override void OnAttach()
     {
         Owner.PlaceSprite("growroom/wall", ShopLayout.Left, 0, TableLayout.WallOrder).Color =
-            ColorHelper.HexToColor(LocationSkinManager.Instance.CurrentLocationSkin.GrowRoomFloorColor);
+            LocationSkinManager.Instance.CurrentLocationSkin.GrowRoomFloorColor;
         sheet = Owner.PlaceSprite("growroom/table-locked", TableLayout.Table.X, TableLayout.Table.Y, TableLayout.NearArmOrder);
 
         SceneObject onWall = Owner.AddChildWith(fittings).Owner;
