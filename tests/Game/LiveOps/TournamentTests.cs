@@ -169,6 +169,34 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
+    public void AGroupWhoseIdWouldLengthenEverySaveIsNotJoined()
+    {
+        game.AwaitTournament();
+        game.State.Unlocked("2");
+        game.Answer("autoJoin", $$"""{ "data": { "groupId": "{{new string('9', 10_000)}}" } }""");
+
+        game.Run(15, frame: 0.25);
+
+        Assert.False(Assert.Single(Tournaments.AllTournamentsWithState).HasJoinedTournament);
+    }
+
+    [Fact]
+    public void AnEndlessLeaderboardHardlyLengthensTheSave()
+    {
+        game.EnterTournament();
+        string rows = string.Join(',', Enumerable.Repeat("{}", 10_000));
+        game.Answer(ScorePath, $$"""
+            { "data": { "leaderboard": { "playerRank": 2, "playerScore": 9, "top": [{{rows}}], "surrounding": [{{rows}}] } } }
+            """);
+        int before = GameStateSaveManager.Instance.Save()!.Length;
+
+        Score(1);
+
+        Assert.Equal(9, Tournaments.ActiveTournamentState!.Points);
+        Assert.InRange(GameStateSaveManager.Instance.Save()!.Length - before, 1, 100_000);
+    }
+
+    [Fact]
     public void NamesFromTheBackendAreShownAsPlainText()
     {
         game.EnterTournament().HasSeenNamePopup = true;

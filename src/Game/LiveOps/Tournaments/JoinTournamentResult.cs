@@ -17,7 +17,9 @@ public sealed record JoinTournamentResult
 
     public static JoinTournamentResult FromApiResponse(ApiResponse response) => new()
     {
-        AssignedLeaderboardId = response.Get("groupId") is string or long ? response.GetText("groupId")! : "",
+        AssignedLeaderboardId = response.Get("groupId") is string { Length: <= OutsideText.LongestLine } or long
+            ? response.GetText("groupId")!
+            : "",
         Nickname = response.Get("nickname") as string ?? "",
         Leaderboard = TournamentLeaderboardState.FromApiResponse(response),
         Error = response.success

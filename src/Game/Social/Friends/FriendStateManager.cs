@@ -5,9 +5,6 @@ public sealed class FriendStateManager : BaseGameManager<FriendStateManager>
 {
     private const int MostFriendsThatCount = 50;
 
-    /// <summary>The list is part of every save, so a reply mustn't be able to make it any length.</summary>
-    private const int MostFriendsKept = 500;
-
     private const float FirstQueryDelay = 1;
     private const float QueryInterval = 3600;
 
@@ -39,9 +36,9 @@ public sealed class FriendStateManager : BaseGameManager<FriendStateManager>
 
     public bool OnFriendApiResponse(ApiResponse response)
     {
-        if (GameStateOrNull is not { } state || !GameJson.TryRead(response.GetText("friends"), out List<FriendState?>? friends))
+        if (GameStateOrNull is not { } state || !GameJson.TryRead(response.GetText("friends"), out List<FriendState>? friends))
             return false;
-        state.Friends = [.. friends.OfType<FriendState>().Take(MostFriendsKept)];
+        state.Friends = friends;
         GameStateQuery.ClearPPSCache();
         OnFriendsUpdated.Raise();
         return true;

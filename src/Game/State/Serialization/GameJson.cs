@@ -23,7 +23,10 @@ public static class GameJson
         AllowTrailingCommas = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         Converters = { new EnumConverter(), new ColorConverter() },
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RecordContract.Apply, RecordContract.RefuseHoles } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver
+        {
+            Modifiers = { RecordContract.Apply, RecordContract.RefuseHoles, RecordContract.ShortenLists },
+        },
     };
 
     public static string Write(object? value) => JsonSerializer.Serialize(value, Options);

@@ -17,6 +17,8 @@ internal static class RecordContract
     private const BindingFlags Declared =
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
+    private const int LongestListFromOutside = 500;
+
     public static void Apply(JsonTypeInfo record)
     {
         if (record.Kind != JsonTypeInfoKind.Object || IsAnonymous(record.Type))
@@ -51,6 +53,18 @@ internal static class RecordContract
                 if (record is null)
                     throw new JsonException($"A {collection.ElementType.Name} is null.");
             }
+        };
+    }
+
+    public static void ShortenLists(JsonTypeInfo list)
+    {
+        if (list.ElementType?.IsDefined(typeof(FromOutsideAttribute), inherit: false) != true)
+            return;
+        list.OnDeserialized += static read =>
+        {
+            var rows = (IList)read;
+            while (rows.Count > LongestListFromOutside)
+                rows.RemoveAt(rows.Count - 1);
         };
     }
 
