@@ -75,7 +75,7 @@ public sealed class CouponAndReferralTests : IDisposable
     [InlineData("HARVEST", 5)]
     public void EveryGiftOfTheLocalBackendIsPaidToANewPlayerWhoOnlyClosesTheScreen(string code, int gifts)
     {
-        Claim(code);
+        game.World.Notice(Claim(code));
 
         game.World.PressKey(Key.Escape);
 

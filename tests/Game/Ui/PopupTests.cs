@@ -58,7 +58,7 @@ public sealed class PopupTests : IDisposable
         Popups.HideAll();
 
         Popups.Get<Probe>().Show();
-        game.Run(0.3);
+        game.World.Notice(probe);
         game.World.PressKey(Key.Escape);
 
         Assert.False(probe.IsVisible);
@@ -171,6 +171,7 @@ public sealed class PopupTests : IDisposable
     {
         GameState.TutorialControllers.Add(new Tutorial(IsTutorialControllingScene: true));
         Probe probe = Open();
+        game.World.Notice(probe);
         game.World.PressKey(Key.Escape);
         GameState.TutorialControllers.Clear();
         game.World.TapAt(Outside);
@@ -213,16 +214,18 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
-    public void AScreenThatNobodyAskedForTakesNoClickInItsFirstMoment()
+    public void AScreenThatNobodyAskedForTakesNoClickAndNoBackKeyInItsFirstMoment()
     {
         game.Run(1);
         Probe probe = Open();
         game.World.TapAt(probe.Owner.FindBelow<TextButton>()!.ScreenRect.Center);
-        Assert.Equal(0, probe.Clicks);
+        game.World.PressKey(Key.Escape);
+        Assert.Equal((0, true), (probe.Clicks, probe.IsVisible));
 
         game.Run(0.3);
         game.World.Tap("label-ok");
-        Assert.Equal(1, probe.Clicks);
+        game.World.PressKey(Key.Escape);
+        Assert.Equal((1, false), (probe.Clicks, probe.IsVisible));
     }
 
     [Fact]

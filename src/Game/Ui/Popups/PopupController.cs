@@ -155,9 +155,10 @@ public sealed class PopupController : Singleton<PopupController>
         bool MustGo(BasePopup popup) => popup is { IsAlive: true, BlocksPlay: false } && !namesToKeep.Contains(popup.PopupName);
     }
 
+    /// <summary>Like a click, the back key doesn't reach a screen that has only just come unasked.</summary>
     public void BackButtonAction()
     {
-        if (TopPopup is { IsAbleToHideItself: true } popup)
+        if (TopPopup is { RootCanvas.Interactable: true, IsAbleToHideItself: true } popup)
             popup.OnBackKey();
     }
 

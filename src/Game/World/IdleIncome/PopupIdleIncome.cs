@@ -75,13 +75,6 @@ public sealed class PopupIdleIncome : BasePopup
             FlyCash();
     }
 
-    /// <summary>Escape, like a click, mustn't throw the offer away before anybody can have seen it.</summary>
-    public override void OnBackKey()
-    {
-        if (RootCanvas.Interactable)
-            Hide();
-    }
-
     public override void OnHide() => IdleIncomeManager.Instance.EndWelcome(CountryState, absence);
 
     public void DoubleClicked()

@@ -92,6 +92,7 @@ public sealed class VideoTests : SpendingTest
         int viewEvents = 0;
         GameEvents.OnAdViewed.Add(_ => viewEvents++, Ads);
         Ask();
+        Game.World.Notice(Popups.TopPopup);
         Game.World.PressKey(Key.Escape);
 
         Game.Run(delay, frame: 0.1);
@@ -107,6 +108,7 @@ public sealed class VideoTests : SpendingTest
     public void TheWaitAfterABrokenOffVideoDoesNotEndTheNextOne()
     {
         Ask();
+        Game.World.Notice(Popups.TopPopup);
         Game.World.PressKey(Key.Escape);
         Game.Run(1);
 

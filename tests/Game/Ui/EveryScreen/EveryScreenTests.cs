@@ -48,6 +48,7 @@ public sealed partial class EveryScreenTests
             List<string> faults = FindFaults(popups.Find(screen)!.Owner);
             Assert.True(faults.Count == 0, $"In {language}:\n{string.Join('\n', faults)}");
 
+            game.World.Notice(popups.Find(screen));
             game.World.PressKey(Key.Escape);
             Assert.Equal(Unclosable.Contains(screen), popups.IsVisible(screen));
         }
