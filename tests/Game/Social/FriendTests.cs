@@ -157,6 +157,8 @@ public sealed class FriendTests : IDisposable
     [InlineData("Fern", 50, "Fern", 0)]
     [InlineData("Fern", 49, "Rosalind", 49)]
     [InlineData("Rosalind", 50, "Rosalind", 50)]
+    [InlineData("Rosalind ", 50, "Rosalind", 50)]
+    [InlineData(" Fern", 50, "Fern", 0)]
     [InlineData("marisol", 50, "Rosalind", 50)]
     [InlineData(" ", 50, "Rosalind", 50)]
     [InlineData("a{0}b", 50, "Rosalind", 50)]

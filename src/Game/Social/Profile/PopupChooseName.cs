@@ -132,18 +132,22 @@ public sealed class PopupChooseName : BasePopup
             wasRefused ? OutsideText.Line(response.GetText("error")) : LocalizationController.Format("om-problemSaving"));
     }
 
+    /// <summary>The backend has left out the spaces around the name.</summary>
     private void UpdateName()
     {
+        string name = _playerName.Trim();
         if (isChange)
-            ResetPlayerName(_playerName);
+            ResetPlayerName(name);
         else
-            CreatePlayerName(_playerName, isAuto: false);
+            CreatePlayerName(name, isAuto: false);
     }
 
     private void ResetPlayerName(string name)
     {
         HideIfOpen();
-        if (name != GameState.PlayerName && !GameState.DeductGems(DefaultSettings.NameResetCost, "Name-Reset", "Name"))
+
+        // An older save may still have such spaces.
+        if (name != GameState.PlayerName?.Trim() && !GameState.DeductGems(DefaultSettings.NameResetCost, "Name-Reset", "Name"))
         {
             OverlayMessageManager.Say("label-notEnoughGems");
             return;
