@@ -8,7 +8,7 @@ public sealed class EventTextsFitTests : EventTest
 
     [Theory]
     [MemberData(nameof(Languages))]
-    public void EveryEventsRewardsAndEveryEndingFit(SupportedLanguage language)
+    public void EveryEventsRewardsAndCupAndEveryEndingFit(SupportedLanguage language)
     {
         LocalizationController.Instance.SetLanguage(language.ToString());
         Game.RunUntil(() => LocalizationData.TableLanguage == language);
@@ -25,8 +25,10 @@ public sealed class EventTextsFitTests : EventTest
         {
             PopupEventRewards.ShowFor(liveEvent);
             Inspect(Popups.Get<PopupEventRewards>());
+            Game.State.FindOrCreateEventCompletedState(liveEvent.Key, EventTrophyType.Diamond);
         }
 
+        Inspect(Popups.Create<PopupEventTrophyRoom>());
         EventState ended = Game.State.FindOrCreateEventState("event-beach");
         foreach (EventRewardSetting goal in ended.Rewards.Where(row => row.AwardsTrophy).Prepend(ended.Rewards[0]))
         {
