@@ -22,6 +22,20 @@ public sealed class ProfitScreenTests : IDisposable
         Assert.Equal(hasRegister, texts.Contains("Permanent Profit"));
     }
 
+    [Theory]
+    [InlineData(1, "The tables hold the rest back. Plant and upgrade them first.")]
+    [InlineData(0, "All tables are fully upgraded. Better strains and managers can still help.")]
+    public void TheTipForSlowTablesNamesWhatCanStillBeDone(int levelsLeft, string tip)
+    {
+        GrowLocationState shop = game.State.CurrentLocationState;
+        shop.LocationSetting!.Plots = shop.LocationSetting.Plots[..1];
+        PlotState table = shop.Plant(1, "emerald");
+        table.AddLevels(table.LevelsLeft - levelsLeft);
+        shop.ProcessingRoom.Level = shop.Dispensary.Level = 800;
+
+        Assert.Contains(tip, Open());
+    }
+
     private List<string> Open()
     {
         PopupIdleDetails screen = PopupController.Required.Create<PopupIdleDetails>();

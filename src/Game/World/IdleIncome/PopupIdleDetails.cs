@@ -103,6 +103,7 @@ public sealed class PopupIdleDetails : BasePopup
 
     private string Tip() => HasNoIncome ? noIncomeAdvice : LocalizationController.Format(Laggard switch
     {
+        ManagerRoles.GrowRoom when !CanGrow(ManagerRoles.GrowRoom) => "popup-idle-details-tip-maxed-grow",
         { } room when !CanGrow(room) => "popup-idle-details-tip-maxed",
         ManagerRoles.GrowRoom => "popup-idle-details-tip-grow",
         ManagerRoles.StockRoom => "popup-idle-details-tip-processing",
