@@ -43,6 +43,16 @@ public sealed class PurchaseTests : StoreTest
         }
     }
 
+    [Fact]
+    public void NoPackIsCalledTheBestValueWhileAFirstPurchaseGivesMoreForTheMoney()
+    {
+        OpenStore(PopupStoreGoToSelection.Gems);
+        Assert.DoesNotContain("Best value", Game.World.FindWidget("gems-6").Texts());
+
+        Buy("gems-2");
+        Assert.Contains("Best value", Game.World.FindWidget("gems-6").Texts());
+    }
+
     [Theory]
     [InlineData("cancel")]
     [InlineData("back key")]

@@ -88,7 +88,7 @@ public sealed class StoreGemOfferListItem : StoreTile
         if (isFirstPurchase)
             marks.AddChild(Ribbon.Free(null)).Caption.SetText("store-first-purchase", StoreGemOfferSetting.FirstPurchaseFactor);
         else if (offer.IsBestValue)
-            marks.AddChild(Ribbon.Best("store-best-value"));
+            marks.AddChild(Ribbon.Best("store-best-value").ShownWhen(() => offer.IsBestValueNow));
         else if (offer.IsMostPopular)
             marks.AddChild(Ribbon.New("store-most-popular"));
 

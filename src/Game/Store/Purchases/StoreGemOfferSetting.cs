@@ -23,6 +23,23 @@ public sealed class StoreGemOfferSetting : IAPInfoSetting
     /// <summary>What the pack pays if it is bought now. A sale replaces the first purchase's bonus.</summary>
     public int GemsNow => Gems * (PurchaseQuery.DoublingSale is not null ? 2 : HasFirstPurchaseBonus ? FirstPurchaseFactor : 1);
 
+    /// <summary>
+    /// Its table calls it the best value, and that is true now: no other pack has a bonus that gives more for the money.
+    /// </summary>
+    public bool IsBestValueNow
+    {
+        get
+        {
+            foreach (StoreGemOfferSetting other in GameSettingsManager.Settings.StoreGemOffers)
+            {
+                if (other.GemsNow * PriceUSD > GemsNow * other.PriceUSD)
+                    return false;
+            }
+
+            return IsBestValue;
+        }
+    }
+
     public Sprite? IconSprite
     {
         get
