@@ -137,6 +137,21 @@ public sealed class TouchAndCameraTests : IDisposable
         Assert.Equal(top + ShopLayout.GroupHeight(5), camera.CameraMaxY);
     }
 
+    [Theory]
+    [InlineData("1", false)]
+    [InlineData("2", true)]
+    public void ARenovationMovesTheViewOnlyInTheShopThatIsRenovated(string renovated, bool stays)
+    {
+        game.State.CurrentLocationState.ExpansionsAdded = 1;
+        GameEvents.Trigger_GrowRoomExpanded();
+        camera.Owner.Y = camera.CameraMaxY;
+
+        game.State.Unlocked(renovated).Prestige();
+        game.Run(1);
+
+        Assert.Equal(stays, camera.Owner.Y == camera.CameraMaxY);
+    }
+
     [Fact]
     public void ADragWhileTimeStandsStillDoesNotLoseTheCamera()
     {

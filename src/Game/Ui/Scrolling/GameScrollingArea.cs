@@ -33,6 +33,15 @@ public sealed class GameScrollingArea(DraggableCamera camera) : Singleton<GameSc
         camera.ConstrainToBounds(immediate: false);
     }
 
+    /// <summary>A visit begins in the dispensary, or at the first table while there is nothing to sell.</summary>
+    public void ShowEntrance()
+    {
+        camera.Press(true);
+        camera.NormalizedPosition = Vector2.Zero;
+        if (LocationState.AssignedPlotCount == 0)
+            camera.Owner.Y = FirstTableInSightY;
+    }
+
     public void ReplantingModeChanged(bool replanting)
     {
         isReplanting = replanting;
@@ -44,18 +53,14 @@ public sealed class GameScrollingArea(DraggableCamera camera) : Singleton<GameSc
     protected override void OnStart()
     {
         Listen(GameEvents.OnGrowRoomExpanded, RefreshSize);
-        Listen(GameEvents.OnLocationChanged, Arrive);
+        Listen(GameEvents.OnLocationChanged, RefreshSize);
         Listen(GameEvents.OnReplantingModeChanged, ReplantingModeChanged);
-        Arrive();
-    }
-
-    /// <summary>A visit begins in the dispensary, or at the first table while there is nothing to sell.</summary>
-    private void Arrive()
-    {
+        Listen(GameEvents.OnPrestige, location =>
+        {
+            if (location == LocationState)
+                ShowEntrance();
+        });
         RefreshSize();
-        camera.Press(true);
-        camera.NormalizedPosition = Vector2.Zero;
-        if (LocationState.AssignedPlotCount == 0)
-            camera.Owner.Y = FirstTableInSightY;
+        ShowEntrance();
     }
 }

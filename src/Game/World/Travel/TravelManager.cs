@@ -60,6 +60,7 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
             GameState.PreviousLocationId = GameState.CurrentLocationId;
         GameState.CurrentLocationId = locationId;
         GameEvents.Trigger_LocationChanged();
+        GameScrollingArea.Instance?.ShowEntrance();
 
         CollectOnArrival(destination);
         NoteVisit();
