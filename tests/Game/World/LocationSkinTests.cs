@@ -34,6 +34,29 @@ public sealed class LocationSkinTests : IDisposable
         Assert.False(RemoteAssetManager.IsBundleLoaded("locations/1"));
     }
 
+    [Fact]
+    public void TheCartItsRailAndTheBuildingSiteFollowTheLook()
+    {
+        string[] names = ["cart", "rail", "rail-base", "rail-end", "expansion"];
+        foreach (string name in names)
+            SpriteCatalog.Current.Add(new Sprite($"growroom/{name}-2", SpriteCatalog.Current.Get($"growroom/{name}").Bounds));
+        game.World.Draw(new DrawList());
+        game.TravelTo("2");
+
+        DraggableCamera camera = GameScene.Required.DraggableCamera;
+        HashSet<string> seen = [];
+        foreach (float height in (float[])[camera.CameraMinY, camera.CameraMaxY])
+        {
+            camera.Owner.Y = height;
+            game.Step();
+            var picture = new DrawList { SpriteLog = [] };
+            game.World.Draw(picture);
+            seen.UnionWith(picture.SpriteLog.Select(drawn => drawn.Sprite.Name));
+        }
+
+        Assert.Empty(names.Select(name => $"growroom/{name}-2").Except(seen));
+    }
+
     [Theory]
     [InlineData(-1, false)]
     [InlineData(1, true)]

@@ -14,7 +14,7 @@ public sealed class CartContainer : Renderer
         new(-6, 28), new(7, 28), new(-18, 29), new(19, 29), new(0, 38), new(-13, 38), new(13, 38), new(-6, 47), new(7, 47),
     ];
 
-    private readonly Sprite cart = SpriteCatalog.Current.Get("growroom/cart");
+    private readonly Sprite cart = LocationSkinManager.Instance.CurrentLocationSkin.findSprite("growroom/cart");
     private readonly Sprite?[] itemList = new Sprite?[Slots.Length];
     private Glide shownCount = new(0.07f);
     private Jolt bounce = new(0.3f, swings: 1);

@@ -9,22 +9,20 @@ public sealed class CartRail : Renderer
     private const float FootY = ShopLayout.DispensaryY + 12;
     private const float WheelBelowRoof = 20;
 
-    private readonly Sprite piece = SpriteCatalog.Current.Get("growroom/rail");
-    private readonly Sprite station = SpriteCatalog.Current.Get("growroom/rail-base");
-    private readonly Sprite wheel = SpriteCatalog.Current.Get("growroom/rail-end");
-
     public float RoofY { get; set; } = ShopLayout.GrowRoomY;
 
     public override void Draw(DrawList list)
     {
+        LocationSkin skin = LocationSkinManager.Instance.CurrentLocationSkin;
+        Sprite piece = skin.findSprite("growroom/rail");
         float top = RoofY - WheelBelowRoof;
         float length = piece.Bounds.Height;
         Rect view = list.View.Apply(Owner.LocalToWorld).Inverse().Apply(list.Clip);
         float first = FootY + (length * Math.Max(0, MathF.Floor((view.Bottom - FootY) / length)));
         for (float y = first; y < Math.Min(top, view.Top); y += length)
             list.Add(piece, At(y), piece.Bounds, Color.White, crop: piece.Bounds with { Height = Math.Min(length, top - y + 4) });
-        list.Add(station, At(FootY), Color.White);
-        list.Add(wheel, At(top), Color.White);
+        list.Add(skin.findSprite("growroom/rail-base"), At(FootY), Color.White);
+        list.Add(skin.findSprite("growroom/rail-end"), At(top), Color.White);
     }
 
     protected override void OnAttach() => Order = RailOrder;

@@ -76,8 +76,12 @@ internal sealed class ExpansionSite : WorldCanvas
             this.PunchScale(new Vector2(0.02f, 0.07f), 0.35f);
     }
 
-    private static Widget Backdrop(string name, string picture) =>
-        new Widget().Named(name).Stretch().Holding(new Image(picture).At(-5, -1));
+    private static Widget Backdrop(string name, string picture)
+    {
+        var site = new Image();
+        site.OnRefresh = () => site.Sprite = LocationSkinManager.Instance.CurrentLocationSkin.findSprite(picture);
+        return new Widget().Named(name).Stretch().Holding(site.At(-5, -1));
+    }
 
     private static T OnSign<T>(T label)
         where T : Label => label.Sized(150, 24).CenterAt(Middle, 20);

@@ -46,6 +46,8 @@ public sealed class LocationSkin
     /// <summary>The picture above the event's offers.</summary>
     public string EventStoreBanner = "";
 
+    private readonly Dictionary<string, Sprite> found = [];
+
     public string SkySpriteName => $"outdoor/sky-{Sky.ToString().ToLowerInvariant()}";
 
     /// <summary>The atlas group with this look's pictures.</summary>
@@ -53,10 +55,18 @@ public sealed class LocationSkin
 
     /// <summary>
     /// This look's version of a picture such as "growroom/wall", or the plain one if there is none. Pictures that show the sky
-    /// may have another version for the night.
+    /// may have another version for the night. It may be asked in every frame.
     /// </summary>
-    public Sprite findSprite(string spriteName) =>
-        (Sky == SkyKind.Night ? SpriteCatalog.Current.Find($"{spriteName}-{Look}-night") : null)
-        ?? SpriteCatalog.Current.Find($"{spriteName}-{Look}")
-        ?? SpriteCatalog.Current.Get(spriteName);
+    public Sprite findSprite(string spriteName)
+    {
+        if (!found.TryGetValue(spriteName, out Sprite? sprite))
+        {
+            found[spriteName] = sprite =
+                (Sky == SkyKind.Night ? SpriteCatalog.Current.Find($"{spriteName}-{Look}-night") : null)
+                ?? SpriteCatalog.Current.Find($"{spriteName}-{Look}")
+                ?? SpriteCatalog.Current.Get(spriteName);
+        }
+
+        return sprite;
+    }
 }
