@@ -4,11 +4,12 @@ namespace Greenstack.Game;
 public sealed class TownSurround : BaseGameManager<TownSurround>, ISurround
 {
     private const float StreetY = 150;
-    private const int ShadowSteps = 8;
-    private const float ShadowStepWidth = 3;
+
+    /// <summary>How far the house casts its shadow, in steps of one unit. Wider steps would be seen as stripes.</summary>
+    private const int ShadowWidth = 24;
 
     private static readonly Color Haze = new(Palette.Shade, 0.1f);
-    private static readonly Color Shadow = new(Palette.Shade, 0.1f);
+    private static readonly Color ShadowStep = new(Palette.Shade, 0.035f);
 
     private static readonly (string Sprite, Vector2 Place)[] Clouds =
     [
@@ -44,11 +45,10 @@ public sealed class TownSurround : BaseGameManager<TownSurround>, ISurround
         list.Add(skin.findSprite("outdoor/street"), ground, Color.White);
 
         list.Add(Sprite.White, Affine.Identity, Screen.Bounds, Haze);
-        for (int step = 1; Math.Abs(strip) == 1 && step <= ShadowSteps; step++)
+        for (int width = 1; Math.Abs(strip) == 1 && width <= ShadowWidth; width++)
         {
-            float width = step * ShadowStepWidth;
-            list.Add(
-                Sprite.White, Affine.Identity, new Rect(strip > 0 ? 0 : Screen.Width - width, 0, width, Screen.Height), Shadow);
+            var step = new Rect(strip > 0 ? 0 : Screen.Width - width, 0, width, Screen.Height);
+            list.Add(Sprite.White, Affine.Identity, step, ShadowStep);
         }
     }
 
