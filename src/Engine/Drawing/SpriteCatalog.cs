@@ -7,7 +7,7 @@ namespace Greenstack.Engine;
 public sealed class SpriteCatalog : IDisposable
 {
     // Two thresholds, so that a window dragged around one of them doesn't load everything again and again.
-    private const float FineAbove = 2.25f;
+    private const float FineAbove = 2.15f;
     private const float CoarseBelow = 2.1f;
 
     /// <summary>

@@ -34,6 +34,18 @@ public sealed class SpriteCatalogTests : IDisposable
             name => Assert.Same(RegionOf(Sprite.White).Page, RegionOf(catalog.Get(name)).Page));
     }
 
+    [Theory]
+    [InlineData(2008, 2)]
+    [InlineData(2160, 3)]
+    public void AWindowAsHighAsA4KDisplayGetsTheFineArtButTheFirstWindowThereDoesNot(int height, int pixelsPerUnit)
+    {
+        Screen.PixelsPerUnit = height / Screen.Height;
+        world.Step(0.1);
+
+        SpriteRegion room = RegionOf(catalog.Get("dispensary/room"));
+        Assert.Equal(pixelsPerUnit, (room.UvMax.X - room.UvMin.X) * room.Page.Width / room.Area.Width, tolerance: 0.01);
+    }
+
     [Fact]
     public void AMissingSpriteShowsAPlaceholderAndStaysMissing()
     {
