@@ -26,6 +26,25 @@ public sealed class GoalScreenTests : IDisposable
         Assert.Empty(game.Complaints);
     }
 
+    [Theory]
+    [InlineData("gone", "gems-small", "Goal reached!")]
+    [InlineData("plant-tables", "gone", "3 / 3")]
+    public void ACompleteGoalIsPaidEvenIfAnUpdateDropsItsRowOrItsReward(string goalId, string reward, string text)
+    {
+        GoalState goal = game.GiveGoal("plant-tables").GoalState!;
+        (goal.HasHitTargetValue, goal.ValueAtStart, goal.TargetValue) = (true, 0, 3);
+        (goal.GoalId, goal.LootDrop!.LootTableEntryId) = (goalId, reward);
+        game.Restart().FinishBoot();
+        int gems = game.State.Gems;
+
+        Open();
+        Assert.Contains(text, PopupController.Visible<PopupGoals>()!.Owner.Texts());
+        game.World.Tap("label-collect");
+
+        Assert.InRange(game.State.Gems - gems, 3, 6);
+        Assert.Equal(goal.GoalPointDrop, game.State.GoalPointBalance);
+    }
+
     [Fact]
     public void CardsComeOnTheCrateScreenAndTheGoalsReturnWithTheirTrack()
     {

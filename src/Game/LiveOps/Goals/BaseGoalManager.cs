@@ -72,17 +72,9 @@ public abstract class BaseGoalManager<T> : BaseGameManager<T>, IGoalManager
         slot.AssignRandomGoal(this);
     }
 
-    public override void OnConfigReloaded()
-    {
-        foreach (GoalSlotState slot in AllGoalSlots.ToArray())
-        {
-            slot.GoalState?.ForgetDesign();
-            if (slot.GoalState is not { GoalProcessor: null } lost)
-                continue;
-            Log.Warning($"Invalid goal or drop assigned to slot: {slot.Index}, skipping {lost.GoalId}");
-            SkipGoalInSlot(slot);
-        }
-    }
+    public override void OnBootupCompleted() => FollowDesign();
+
+    public override void OnConfigReloaded() => FollowDesign();
 
     protected override void OnStart()
     {
@@ -131,9 +123,22 @@ public abstract class BaseGoalManager<T> : BaseGameManager<T>, IGoalManager
     private static bool AsksForSomething(GoalSetting row) =>
         GoalState.CreateForSetting(row) is { TargetValueDeltaFromStart: > 0, TargetValue: >= 1 };
 
+    /// <summary>The saved goals may have been drawn from earlier design data.</summary>
+    private void FollowDesign()
+    {
+        foreach (GoalSlotState slot in AllGoalSlots.ToArray())
+        {
+            slot.GoalState?.FollowDesign();
+            if (slot.GoalState is not { IsLost: true } lost)
+                continue;
+            Log.Warning($"Invalid goal or drop assigned to slot: {slot.Index}, skipping {lost.GoalId}");
+            SkipGoalInSlot(slot);
+        }
+    }
+
     private void Check(GoalSlotState slot, GoalState goal)
     {
-        if (goal.GoalProcessor is not { } processor)
+        if (goal.IsLost)
         {
             slot.GoalState = null;
         }
@@ -145,7 +150,7 @@ public abstract class BaseGoalManager<T> : BaseGameManager<T>, IGoalManager
             goal.HasAlertedWhenFinished = true;
             ReportProgress(slot, goal);
         }
-        else if (processor.ShouldTriggerProgress)
+        else if (goal.GoalProcessor is { ShouldTriggerProgress: true })
         {
             ReportProgress(slot, goal);
         }

@@ -31,6 +31,9 @@ public sealed class GoalState : GoalProgressState
     public override double CurrentValue =>
         HasHitTargetValue && !IsTournamentGoal ? TargetValue : GoalProcessor?.CurrentValue ?? ValueAtStart;
 
+    /// <summary>The design data dropped its row before it was complete. A complete goal waits to be collected all the same.</summary>
+    public bool IsLost => GoalProcessor is null && Progress < 1;
+
     /// <summary>There is less left to do than the goal still asks for, so it can't be completed any more.</summary>
     public bool IsOutOfReach =>
         Progress < 1 && GoalSetting is { } asked && GoalProcessor?.LeftToDo(asked) < TargetValue - CurrentValue;
@@ -40,7 +43,8 @@ public sealed class GoalState : GoalProgressState
 
     public string Description => GoalProcessor is { HasCustomTitle: true, CustomTitle: { } custom }
         ? custom
-        : GoalSetting?.Title.Replace("{count}", TargetValueDeltaFromStart.ToFigure().Replace(" ", "")) ?? "";
+        : GoalSetting?.Title.Replace("{count}", TargetValueDeltaFromStart.ToFigure().Replace(" ", ""))
+            ?? LocalizationController.Format("event-goal-completed");
 
     public Sprite? IconSprite => GoalProcessor is { HasCustomIcon: true } own ? own.CustomIconSprite : GoalSetting?.IconSprite;
 
@@ -68,19 +72,26 @@ public sealed class GoalState : GoalProgressState
         goal.ValueAtStart = processor.ValueAtStartForState(goal);
         goal.GoalPointDrop = Dice.Range(row.GoalPointMin, row.GoalPointMax);
         goal.GameTimeWhenStarted = GameState.TimeSpentInGame;
-        if (row.LootTableId.Length > 0)
-        {
-            goal.LootDrop = new LootDropData(goal.Source);
-            goal.LootDrop.AssignFromLootTable(row.LootTableId, assignRandomDropValue: true);
-        }
-
+        goal.RollReward(row);
         return goal;
     }
 
-    /// <summary>Makes the goal look up its row and its processor again, after the design data has changed.</summary>
-    public void ForgetDesign()
+    /// <summary>
+    /// Looks up the goal's rows in the present design data. If that no longer has the reward, another is rolled in its place.
+    /// </summary>
+    public void FollowDesign()
     {
         row = null;
         processor = null;
+        if (GoalSetting is { } found && LootDrop is { LootEntry: null })
+            RollReward(found);
+    }
+
+    private void RollReward(GoalSetting from)
+    {
+        if (from.LootTableId.Length == 0)
+            return;
+        LootDrop = new LootDropData(Source);
+        LootDrop.AssignFromLootTable(from.LootTableId, assignRandomDropValue: true);
     }
 }

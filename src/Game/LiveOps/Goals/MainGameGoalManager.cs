@@ -30,7 +30,7 @@ public sealed class MainGameGoalManager : BaseGoalManager<MainGameGoalManager>
         for (int slotId = MinSlotIndex; slotId <= MaxSlotIndex; slotId++)
         {
             GoalSlotState slot = GameState.FindOrCreateGoalSlot(slotId);
-            if (slot is { GoalState: { GoalSetting: null } or { IsOutOfReach: true } }
+            if (slot is { GoalState: { IsLost: true } or { IsOutOfReach: true } }
                 or { IsAssigned: false, IsCooldownActive: false })
                 slot.AssignRandomGoal(this);
         }

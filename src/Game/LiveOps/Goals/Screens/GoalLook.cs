@@ -8,7 +8,7 @@ public static class GoalLook
     /// <summary>Shows the goal's icon, in the colour of the rarity that it asks for.</summary>
     public static void ShowGoal(this Image image, GoalState goal)
     {
-        image.Sprite = goal.IconSprite;
+        image.Sprite = goal.IconSprite ?? SpriteCatalog.Current.Get(PointIcon);
         image.Color = goal.GoalProcessor?.CustomIconColor ?? Color.White;
     }
 }
