@@ -6,7 +6,7 @@ namespace Greenstack.Services;
 
 /// <summary>How the rows of one table recur. A row depends only on its number, so it is always the same.</summary>
 /// <param name="First">When the first row starts.</param>
-/// <param name="DaysKept">How long a row stays listed after its end. The game forgets what isn't listed.</param>
+/// <param name="DaysKept">How long a row stays listed after its end.</param>
 /// <param name="Row">What all rows share. "{date}" in a text stands for the day of the start, as in 20260105.</param>
 /// <param name="Turns">What the rows add to that, one after the other and then from the top again.</param>
 public sealed record CalendarPattern(

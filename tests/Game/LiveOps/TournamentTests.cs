@@ -227,13 +227,16 @@ public sealed class TournamentTests : IDisposable
         game.RunUntil(() => Tournaments.IsPlayerInActiveTournament, atMostSeconds: 15);
     }
 
-    [Fact]
-    public void AfterTwoMonthsAwayTheFinalRankStillPaysItsCrateOnce()
+    [Theory]
+    [InlineData(61)]
+    [InlineData(365)]
+    public void HoweverLongThePlayerWasAwayTheFinalRankPaysItsCrateOnce(int days)
     {
         game.EnterTournament().HasSeenNamePopup = true;
         Score(6000);
         Assert.Equal(1, game.State.ActiveTournamentState!.PlayerRank);
-        game.Restart(TimeSpan.FromDays(61)).FinishBoot();
+        game.Restart(TimeSpan.FromDays(days)).FinishBoot().Run(1);
+        game.Restart().FinishBoot();
         game.Run(15, frame: 0.25);
         Popups.RemoveAll();
         TournamentEventState ended = Assert.Single(Tournaments.AllTournamentsWithState);

@@ -45,7 +45,7 @@ public sealed partial class EventManager
             if (record.HasCollectedRewards)
                 return;
             if (record.HighestTrophyEarned is not ("" or EventTrophyType.None) and var trophy)
-                GameState.FindOrCreateEventCompletedState(record.Key, trophy);
+                GameState.FindOrCreateEventCompletedState(record.Key, trophy)?.EventName = record.EventSetting?.Name ?? "";
             Settle(record);
             if (record.GetEarnedRewardsLootBox() is { DropCount: > 0 } crate)
                 CrateDelivery.Give(crate, wasWonWithTrophy: true);
@@ -156,7 +156,10 @@ public sealed partial class EventManager
     private void RemoveUnlistedEvents()
     {
         if (Events.Length > 0 && !GameConfigData.CurrentData.IsPackaged)
-            KeysWithTraces().FindAll(key => GameSettingsManager.FindEvent(key) is null).ForEach(RemoveAfterLeaving);
+            KeysWithTraces().FindAll(IsGone).ForEach(RemoveAfterLeaving);
+
+        static bool IsGone(string key) => GameSettingsManager.FindEvent(key) is null
+            && GameState.FindEventState(key) is not { HasUncollectedRewards: true };
     }
 
     /// <summary>While the player is there, the scene would keep creating the records anew.</summary>

@@ -13,6 +13,9 @@ public sealed partial class EventState(string key) : BaseNonComponent
     /// <summary>When the player joined; 0 until then.</summary>
     [JsonKey("sts")] public long StartedTimestamp;
 
+    /// <summary>The design row as it was last listed, for <see cref="EventSetting"/>.</summary>
+    [JsonKey("row")] public EventSetting? ListedRow;
+
     [JsonKey("hcr")] public bool HasCollectedRewards;
     [JsonKey("d")] public Dictionary<string, EventStrainState> EventStrains = [];
     [JsonKey("ems")] public Dictionary<string, ManagerState> EventManagers = [];
@@ -37,8 +40,19 @@ public sealed partial class EventState(string key) : BaseNonComponent
     {
     }
 
-    /// <summary>Null once the design data no longer lists the event.</summary>
-    public EventSetting? EventSetting => GameSettingsManager.FindEvent(Key);
+    /// <summary>
+    /// Null if the design data no longer lists a running event, whose shop is gone with it. An event that is over keeps its row,
+    /// so that players can collect what they won however late they return.
+    /// </summary>
+    public EventSetting? EventSetting
+    {
+        get
+        {
+            if (GameSettingsManager.FindEvent(Key) is { } listed)
+                return ListedRow = listed;
+            return ListedRow is { HasEventEnded: true } ? ListedRow : null;
+        }
+    }
 
     public bool HasJoinedEvent => StartedTimestamp > 0;
 

@@ -10,6 +10,9 @@ public sealed class TournamentEventState(string key) : BaseNonComponent
     /// <summary>When the backend accepted the join; 0 until then.</summary>
     [JsonKey("sts")] public long JoinedTimestamp;
 
+    /// <summary>The design row as it was last listed, for <see cref="TournamentSetting"/>.</summary>
+    [JsonKey("row")] public TournamentEventSetting? ListedRow;
+
     [JsonKey("hcr")] public bool HasCollectedRewards;
     [JsonKey("gs")] public List<GoalSlotState> GoalSlots = [];
     [JsonKey("hst")] public bool HasSeenTutorial;
@@ -38,8 +41,8 @@ public sealed class TournamentEventState(string key) : BaseNonComponent
     public int PlayerRank => Leaderboard?.PlayerRank ?? 0;
 
     /// <summary>
-    /// This is asked many times per frame, and the table lists months of tournaments. So the row is cached,
-    /// together with the table it came from.
+    /// This is asked many times per frame, and the table lists months of tournaments. So the row is cached, together with the
+    /// table it came from. The cache is saved, so that players can collect a prize however late they return.
     /// </summary>
     public TournamentEventSetting? TournamentSetting
     {
@@ -48,10 +51,10 @@ public sealed class TournamentEventState(string key) : BaseNonComponent
             if (rowTable != GameSettingsManager.Settings.Tournaments)
             {
                 rowTable = GameSettingsManager.Settings.Tournaments;
-                field = GameSettingsManager.FindTournament(Key);
+                ListedRow = GameSettingsManager.FindTournament(Key) ?? ListedRow;
             }
 
-            return field;
+            return ListedRow;
         }
     }
 

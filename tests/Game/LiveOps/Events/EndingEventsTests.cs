@@ -12,11 +12,13 @@ public sealed class EndingEventsTests : EventTest
     [InlineData("on the way there")]
     [InlineData("at home")]
     [InlineData("two months away")]
+    [InlineData("a year away")]
     public void HoweverAnEventEndsItLeadsToOneEndScreenAndOneCrate(string situation)
     {
         EventState record = Join();
         string key = record.Key;
         string prize = record.EventAwardStrain!.AwardedStrain!.Key;
+        string title = record.EventSetting!.Title;
         EarnGoals(record, 8);
         int won = record.Rewards.Take(8).SelectMany(goal => goal.Rewards)
             .Where(reward => reward.RewardType == RewardDropTypes.Gems).Sum(reward => reward.RewardValueInt);
@@ -35,7 +37,8 @@ public sealed class EndingEventsTests : EventTest
         GameState state = Game.State;
         Assert.Equal(("1", gems + won, crates + 1), (state.CurrentLocationId, state.Gems, state.TotalCratesOpened));
         Assert.True(state.FindStrainState(prize)!.IsUnlocked);
-        Assert.Equal(EventTrophyType.Silver, state.FindEventCompletedState(key)?.RewardType);
+        EventCompletedState cup = state.FindEventCompletedState(key)!;
+        Assert.Equal((EventTrophyType.Silver, title), (cup.RewardType, cup.EventTitle));
         Assert.DoesNotContain(key, state.AllEventState.Keys.Concat(state.AllCountriesState.Keys)
             .Concat(state.AllGrowLocationsState.Keys));
         Assert.DoesNotContain(TimerManager.Instance.CountdownTimers.Keys, timer => timer.Contains(key));
@@ -269,6 +272,16 @@ public sealed class EndingEventsTests : EventTest
         if (situation == "two months away")
         {
             Game.Restart(TimeSpan.FromDays(62)).FinishBoot();
+            return;
+        }
+
+        if (situation == "a year away")
+        {
+            // The event has left the design data, so the player starts in the first town. They collect another day.
+            Game.Restart(TimeSpan.FromDays(365)).FinishBoot().Run(1);
+            Game.Restart().FinishBoot().Run(1);
+            CloseScreens();
+            Game.World.Tap("Event");
             return;
         }
 
