@@ -31,7 +31,7 @@ public sealed class GoalState : GoalProgressState
     public override double CurrentValue =>
         HasHitTargetValue && !IsTournamentGoal ? TargetValue : GoalProcessor?.CurrentValue ?? ValueAtStart;
 
-    /// <summary>The design data dropped its row before it was complete. A complete goal waits to be collected all the same.</summary>
+    /// <summary>The design data has dropped its row. A goal that was complete by then can still be collected.</summary>
     public bool IsLost => GoalProcessor is null && Progress < 1;
 
     /// <summary>There is less left to do than the goal still asks for, so it can't be completed any more.</summary>
