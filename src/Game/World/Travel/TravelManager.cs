@@ -11,6 +11,9 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
     /// <summary>Pictures that take longer than this fade in after the arrival.</summary>
     private const double LongestWaitForArt = 5;
 
+    /// <summary>Nobody may wonder whether the click was noticed.</summary>
+    private const double LongestWaitForCover = 0.5;
+
     /// <summary>The location that the play scene shows. The record forgets it when the design data drops it.</summary>
     private string? shownLocationId;
 
@@ -94,6 +97,12 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
         TravelTo(GameState.FirstLocationId);
     }
 
+    private static Wait WaitFor(Func<bool> condition, double atMostSeconds)
+    {
+        double end = FrameTime.RealNow + atMostSeconds;
+        return Wait.Until(() => condition() || FrameTime.RealNow > end);
+    }
+
     private static string NameOf(string locationId) =>
         GameSettingsManager.FindLocation(locationId) is null ? locationId : GameState.FindOrCreateLocationState(locationId).Name;
 
@@ -125,6 +134,10 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
     {
         yield return Wait.RealSeconds(delay);
 
+        // Loading it only when the screen draws it would hold up the first frames of the fade.
+        using AtlasHold coverArt = SpriteCatalog.Current.Hold("journey", "outdoor/sky-day");
+        yield return WaitFor(() => coverArt.IsDone, LongestWaitForCover);
+
         PopupLocationLoading? cover = PopupController?.Create<PopupLocationLoading>();
         yield return Wait.Until(() => cover.OrNull() is not { IsFading: true });
 
@@ -141,9 +154,7 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
         }
 
         using AtlasHold arrivalArt = HoldArrivalArt(GameState.FindOrCreateLocationState(locationId));
-        double patienceEnds = FrameTime.RealNow + LongestWaitForArt;
-        yield return Wait.Until(() =>
-            (LocationSkinManager.ArtProgress >= 1 && arrivalArt.IsDone) || FrameTime.RealNow > patienceEnds);
+        yield return WaitFor(() => LocationSkinManager.ArtProgress >= 1 && arrivalArt.IsDone, LongestWaitForArt);
         try
         {
             finishTravelTo(locationId, hideAllPopups);
