@@ -12,6 +12,8 @@ public sealed class InputState
     /// <summary>A finger that was down for longer when the next one came wasn't tapping, but holding on or resting.</summary>
     private const double LongestTap = 0.25;
 
+    private const double AnswerSeconds = 0.5;
+
     private static readonly Predicate<Touch> IsPress = static touch => touch.Phase == TouchPhase.Began;
 
     /// <summary>What has been reported but not seen by a frame: the end of the current touch, then whole ones.</summary>
@@ -47,6 +49,9 @@ public sealed class InputState
 
     /// <summary>How long the player has watched without doing any of that or moving the mouse.</summary>
     public double SecondsAtRest => Math.Min(SecondsSinceTouch, FrameTime.WatchedNow - lastMoveTime);
+
+    /// <summary>What happens so soon after a click or a key answers it. Anything later takes the player by surprise.</summary>
+    public bool IsBeingAnswered => SecondsSinceTouch < AnswerSeconds;
 
     private Touch? Latest => reported.Count > 0 ? reported[^1] : touches.Count > 0 ? touches[0] : null;
 

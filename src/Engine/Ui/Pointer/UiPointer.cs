@@ -53,7 +53,7 @@ public sealed class UiPointer
     /// </summary>
     public void NoteChange()
     {
-        if (InputState.Current.SecondsSinceTouch > SurpriseSeconds)
+        if (!InputState.Current.IsBeingAnswered)
             lastSurprise = FrameTime.WatchedNow;
     }
 

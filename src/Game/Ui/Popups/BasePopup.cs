@@ -17,9 +17,6 @@ public abstract class BasePopup : BaseComponent, IPopup
     /// <summary>A player who didn't ask for the screen takes a while to notice it.</summary>
     private const double SurpriseSeconds = 0.5;
 
-    /// <summary>A screen that opens this soon after a click or a key was asked for by it.</summary>
-    private const double AnswerSeconds = 0.5;
-
     private PopupController? m_popupManagerRef;
     private bool m_isHiding = true;
     private bool wasAskedToHide;
@@ -239,7 +236,7 @@ public abstract class BasePopup : BaseComponent, IPopup
     private void pShow()
     {
         // The player may be about to click something that an unasked screen has just covered.
-        RootCanvas.Interactable = InputState.Current.SecondsSinceTouch < AnswerSeconds;
+        RootCanvas.Interactable = InputState.Current.IsBeingAnswered;
         motion.Kill();
         bool isAnimated = UseShowAnimation && Entrance != PopupEntrance.None;
         SetOpenness(isAnimated ? openness : 1);
