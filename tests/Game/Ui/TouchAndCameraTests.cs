@@ -88,6 +88,20 @@ public sealed class TouchAndCameraTests : IDisposable
     }
 
     [Fact]
+    public void AFlickThatLastsOnlyThreeFramesAlsoScrolls()
+    {
+        float before = camera.Owner.Y;
+        InputState.Current.Press(0, Spot);
+        game.Step(0.1);
+        InputState.Current.Move(0, Spot - new Vector2(0, 40));
+        game.Step(0.1);
+        InputState.Current.Release(0, Spot - new Vector2(0, 80));
+        game.Run(4, frame: 0.1);
+
+        Assert.InRange(camera.Owner.Y, before + 50, camera.CameraMaxY);
+    }
+
+    [Fact]
     public void TheViewGivesWayALittleAtItsEndAndSpringsBack()
     {
         game.World.Drag(new Vector2(200, 150), new Vector2(200, 950), frames: 40, release: false);

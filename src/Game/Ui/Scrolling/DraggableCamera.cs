@@ -19,7 +19,6 @@ public sealed class DraggableCamera : BaseComponent
     private float? springTarget;
     private Tween scrolling;
     private bool mPressed;
-    private bool mDragStarted;
 
     public Camera Camera { get; } = new();
 
@@ -62,21 +61,14 @@ public sealed class DraggableCamera : BaseComponent
             return;
         }
 
-        mDragStarted = false;
         currentMomentum = Vector2.Zero;
         springTarget = null;
         Owner.KillTweens();
     }
 
-    /// <summary>One movement of a finger, in world units. The first one after a press has no effect.</summary>
+    /// <summary>One movement of a finger, in world units.</summary>
     public void Drag(Vector2 delta, float deltaTime)
     {
-        if (!mDragStarted)
-        {
-            mDragStarted = true;
-            return;
-        }
-
         float step = -delta.Y;
         float past = CalculateConstrainOffset().Y;
         if (past * step > 0)

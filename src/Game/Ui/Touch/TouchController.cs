@@ -127,13 +127,13 @@ public sealed class TouchController(DraggableCamera camera) : Singleton<TouchCon
 
     private void FollowDrag(Touch touch)
     {
-        if (ScrollStarted)
-            camera.Drag(new Vector2(0, touch.Delta.Y * GameScene.Required.WorldUnitsPerPixel), FrameTime.SmoothDelta);
         DidScroll |= !IsNearStart(touch);
+        if (!ScrollStarted)
+            return;
 
         // A button in the world moves along with the finger, so it would never notice that the finger has left.
-        if (DidScroll)
-            UiPointer.Current.CancelPress();
+        UiPointer.Current.CancelPress();
+        camera.Drag(new Vector2(0, touch.Delta.Y * GameScene.Required.WorldUnitsPerPixel), FrameTime.SmoothDelta);
     }
 
     private void End(Touch touch, ITouchInteractable? touched)
