@@ -9,6 +9,9 @@ public sealed class ToastManager : Singleton<ToastManager>
     /// <summary>More would hide the shop, so another toast replaces the oldest one once there has been time to read it.</summary>
     public const int MostCards = 2;
 
+    /// <summary>Quick purchases make news faster than it can be read, and what waits any longer is out of date.</summary>
+    private const int MostWaiting = 5;
+
     private const float ReadingSeconds = 1.2f;
     private const float FirstDepth = 212;
     private const float Step = Toast.CardHeight + 20;
@@ -45,8 +48,11 @@ public sealed class ToastManager : Singleton<ToastManager>
         }
 
         // A leading "!" marks a token that has no text.
-        if (LocalizationManager.Resolve(message) is [not '!', ..] text)
-            toastToCreate.Enqueue(new ToastData(icon, iconColor ?? Color.White, text, subject));
+        if (LocalizationManager.Resolve(message) is not [not '!', ..] text)
+            return;
+        if (toastToCreate.Count == MostWaiting)
+            toastToCreate.Dequeue();
+        toastToCreate.Enqueue(new ToastData(icon, iconColor ?? Color.White, text, subject));
     }
 
     public void RestoreToastObject(Toast card)

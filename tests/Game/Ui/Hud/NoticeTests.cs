@@ -30,6 +30,18 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Fact]
+    public void TheNewsThatAHurriedPlayerMakesDoesNotQueueUp()
+    {
+        for (int purchase = 1; purchase <= 40; purchase++)
+        {
+            Toasts.CreateToast(null, $"{purchase}");
+            game.Run(0.1);
+        }
+
+        game.RunUntil(() => Toasts.Owner.Texts().Contains("40"), atMostSeconds: 4);
+    }
+
+    [Fact]
     public void OffersMakeRoomForManyBanners()
     {
         OfferColumn offers = HUDController.Required.Offers;
