@@ -260,18 +260,24 @@ public sealed class FriendTests : IDisposable
     }
 
     [Fact]
-    public void SharingWithoutALinkGivesUpAfterTenSeconds()
+    public void SharingWithoutALinkGivesUpOnceAfterTenSecondsHoweverOftenItIsPressed()
     {
         game.Run(1);
         game.State.RemovePlayerMetaData(InviteManager.InviteUrlMetaKey);
         game.Services.Backend.Players.Fail = true;
 
-        InviteManager.Instance.StartInviteFlow();
-        game.Run(9, frame: 0.05);
+        for (int presses = 0; presses < 6; presses++)
+        {
+            InviteManager.Instance.StartInviteFlow();
+            game.Run(1.5, frame: 0.05);
+        }
+
         Assert.Null(Said);
         game.RunUntil(() => Said is not null, atMostSeconds: 4);
 
         Assert.Equal("Error creating Invite URL, please try again later", Said);
+        game.Run(8, frame: 0.05);
+        Assert.Single(game.Sound.Played, "Alert-Popup");
         Assert.Empty(game.Analytics.Named("share_invite_url"));
     }
 

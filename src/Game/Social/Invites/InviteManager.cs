@@ -13,6 +13,9 @@ public sealed class InviteManager : BaseGameManager<InviteManager>
     /// <summary>Browsers don't follow longer ones.</summary>
     private const int LongestUrl = 2000;
 
+    /// <summary>The player has asked to share the link, and is still waiting for it.</summary>
+    private bool isSharePending;
+
     /// <summary>The code that was last claimed, in capitals.</summary>
     public string? InviteCode { get; private set; }
 
@@ -80,9 +83,13 @@ public sealed class InviteManager : BaseGameManager<InviteManager>
     /// <summary>Opens the share sheet with the player's link.</summary>
     public void StartInviteFlow()
     {
+        if (isSharePending)
+            return;
+        isSharePending = true;
         AnalyticsManager.Send("invite_share_clicked");
         GetInviteUrl(url =>
         {
+            isSharePending = false;
             if (url.Length == 0)
             {
                 OverlayMessageManager.Say("message-no-invite-url");
