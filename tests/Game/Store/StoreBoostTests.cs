@@ -31,7 +31,7 @@ public sealed class StoreBoostTests : SpendingTest
         Cheats.SetGems(gems);
         OpenBoosts();
         Game.World.Tap(ProfitList.FirstInventoryBoostsReferences!.CostLabel);
-        Game.Run(0.5);
+        Game.Run(1);
         InventoryManager.Required.AddItem("profit-2x-4h", 1);
         ConsumableBoostManager.Instance.BuyBoost(GameSettingsManager.Instance.FindConsumableBoost("profit-2x-4h")!);
 

@@ -29,7 +29,7 @@ public abstract class BasePopup : BaseComponent, IPopup
     protected BasePopup()
     {
         RootCanvas = new Canvas(SortingLayer.Popup) { Active = false, Children = [Overlay, Content] };
-        RootCanvas.ContentChanged += UiPointer.Current.NoteChange;
+        RootCanvas.ContentChanged += NoteChange;
     }
 
     /// <summary>If empty, the controller's sound is used.</summary>
@@ -256,6 +256,13 @@ public abstract class BasePopup : BaseComponent, IPopup
             close();
         else
             motion = Tweens.Value(this, openness, 0, HideSeconds, SetOpenness).Eased(Ease.Linear).Unscaled().OnComplete(close);
+    }
+
+    /// <summary>Nobody can be about to click what another screen covers.</summary>
+    private void NoteChange()
+    {
+        if (PopupController?.TopMostPopup == this)
+            UiPointer.Current.NoteChange();
     }
 
     private void SetOpenness(float value)
