@@ -263,6 +263,23 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
+    public void TheLastRankIsPaidOnceTheBackendHasForgottenTheGroup()
+    {
+        game.EnterTournament().HasSeenNamePopup = true;
+        Score(6000);
+        Directory.Delete(DataFolder.Current.FileNamed("services/backend/tournaments"), recursive: true);
+        game.Restart(TimeSpan.FromDays(365)).FinishBoot().Run(1);
+
+        game.World.Tap("Tournament");
+        game.Run(1);
+        game.World.Tap("tournament-claim");
+        game.Run(1);
+
+        Assert.Contains("Your prize", PopupController.Visible<PopupCrateOpen>()!.Owner.Texts());
+        Assert.Null(Tournaments.TournamentWithUncollectedRewards);
+    }
+
+    [Fact]
     public void AScoreSurvivesAStartWithThePackagedTables()
     {
         game.EnterTournament();

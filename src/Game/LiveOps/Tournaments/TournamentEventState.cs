@@ -143,7 +143,12 @@ public sealed class TournamentEventState(string key) : BaseNonComponent
             return false;
         }
 
-        if (TournamentLeaderboardState.FromApiResponse(response) is not { } snapshot)
+        TournamentLeaderboardState? snapshot = TournamentLeaderboardState.FromApiResponse(response);
+
+        // The backend forgets old groups. Then the last rank that it told is final, or the prize would block later tournaments.
+        if (snapshot is null && HasTournamentEnded && response.GetText("error") == "not_joined")
+            snapshot = Leaderboard;
+        if (snapshot is null)
             return false;
         snapshot.UpdatedTs = TimeManager.Time;
         Leaderboard = snapshot;
