@@ -68,6 +68,19 @@ public sealed class EndingEventsTests : EventTest
     }
 
     [Fact]
+    public void AYearLaterTheGoalsOfAnEventStillShowItsOwnMoney()
+    {
+        EventState record = Join();
+        EarnGoals(record, 1);
+        Game.Restart(TimeSpan.FromDays(365)).FinishBoot().Run(1);
+
+        PopupEventRewards.ShowFor(Game.State.FindEventState(record.Key)!.EventSetting);
+
+        Assert.Contains(
+            Popups.Get<PopupEventRewards>().Owner.FindAllBelow<Image>(), image => image.Sprite?.Name == "icons/event-coin");
+    }
+
+    [Fact]
     public void NoDealOpensBeforeTheCrateOfAnEndedEvent()
     {
         EventState record = Join();

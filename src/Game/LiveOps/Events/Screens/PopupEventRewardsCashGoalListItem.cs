@@ -30,7 +30,7 @@ public sealed class PopupEventRewardsCashGoalListItem : EventGoalItem
     private Row Heading(Color color) => new Row { Gap = 4 }.Holding(
         NumberLabel(color),
         new Widget().Wide(4),
-        new Image(EventSetting?.CountrySetting?.CashIconSprite).Sized(18),
+        new Image(EventSetting?.CashSkin?.Currency ?? EventSetting?.CountrySetting?.CashIconSprite).Sized(18),
         Words(RewardSetting.GoalTargetDouble.ToFigure(), TextStyles.OnPaper(14.5f, FontWeight.Bold)));
 
     private Panel BuildReward(EventRewardDrop? drop)
