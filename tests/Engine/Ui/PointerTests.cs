@@ -206,6 +206,21 @@ public sealed class PointerTests : WorldTest
     }
 
     [Fact]
+    public void TheWheelMovesNothingThatAFingerHoldsNorAfterItHasLetGo()
+    {
+        ScrollView view = ShowList();
+        World.Drag(Middle, Middle + new Vector2(0, 100), release: false);
+        InputState.Current.MousePosition = Middle;
+
+        InputState.Current.TurnWheel(-3);
+        Advance(1);
+        InputState.Current.Release(0, Middle + new Vector2(0, 100));
+        Advance(1);
+
+        Assert.InRange(view.Scroll.Y, 95, 115);
+    }
+
+    [Fact]
     public void ASliderKeepsItsDragInsideAScrollView()
     {
         var slider = new Slider(new Image(), new Widget()) { Min = 1, Max = 5, Step = 1 };

@@ -112,6 +112,8 @@ public class ScrollView : Widget
 
     internal void TurnWheel(float notches)
     {
+        if (IsDragged)
+            return;
         Vector2 way = (Range.Y > 0 ? Vector2.UnitY : Vector2.UnitX) * -notches * WheelStep;
         velocity = default;
         wheelWay = Limit(scroll + wheelWay + way) - Limit(scroll);
