@@ -14,7 +14,9 @@ public class Canvas : Widget
         this.Stretch();
     }
 
-    /// <summary>Something below it came, went, moved among its siblings or was switched on or off.</summary>
+    /// <summary>
+    /// Something below it came, went, moved among its siblings or was switched on or off. Only an outermost canvas tells.
+    /// </summary>
     public event Action? ContentChanged;
 
     public SortingLayer Layer
