@@ -137,14 +137,16 @@ public abstract class TutorialBaseStep<T> : BaseComponent
     }
 
     /// <summary>
-    /// Scrolls to a height once, as soon as the player's hand rests, unless the player has already sent the advisor away.
+    /// Scrolls to a height once, as soon as the player's hand rests. If the advisor has left by then, the advice comes again, since
+    /// what it was about may have been out of sight.
     /// </summary>
     protected void LeadTo(float cameraLocalY)
     {
-        if (hasLed || isAdviceHeard || !QuietMoment.IsPlayerWatching)
+        DraggableCamera camera = GameScene.Required.DraggableCamera;
+        if (hasLed || camera.IsUnderWay || !QuietMoment.IsPlayerWatching)
             return;
-        hasLed = true;
-        GameScene.Required.DraggableCamera.ScrollTo(cameraLocalY, 1);
+        (adviceAge, isAdviceHeard) = (0, false);
+        camera.ScrollTo(cameraLocalY, 1).OnComplete(() => hasLed = true);
     }
 
     /// <summary>Unlocks one button of the HUD, and points at it.</summary>
@@ -165,7 +167,7 @@ public abstract class TutorialBaseStep<T> : BaseComponent
 
     protected override void OnEnable()
     {
-        hasArrived = hasLed = false;
+        hasArrived = false;
         mTimeScrolling = 0;
         linesHeard = 0;
     }

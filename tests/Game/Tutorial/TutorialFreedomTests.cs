@@ -9,6 +9,8 @@ public sealed class TutorialFreedomTests : IDisposable
 
     private static TutorialStage Stage => TutorialStage.Required;
 
+    private static Vector2 FirstTable => new(200, 500);
+
     private static float ViewHeight => GameScene.Required.DraggableCamera.Owner.Y;
 
     private int Step => game.State.TutorialStepNumber;
@@ -121,12 +123,16 @@ public sealed class TutorialFreedomTests : IDisposable
         Begin(BaseGameTutorialStepId.IntroManagers);
         float view = ViewHeight;
         while (Stage.ShownLine is null)
-            Click(new Vector2(200, 500));
-        for (int clicks = 0; clicks < 10; clicks++)
-            Click(new Vector2(200, 500));
+            Click(FirstTable);
+        while (Stage.ShownLine is not null)
+            Click(FirstTable);
         Assert.Equal(view, ViewHeight);
 
-        game.Run(2);
+        // The advice is repeated where it can be followed, even if another click stops the view on its way there.
+        game.Run(1);
+        Click(FirstTable);
+        game.Run(3);
+        Assert.NotNull(Stage.ShownLine);
         Assert.InRange(Stage.PointedAt!.Value.Y, 400, 800);
     }
 
