@@ -109,10 +109,10 @@ public sealed class CouponAndReferralTests : IDisposable
     }
 
     [Theory]
-    [InlineData("TEAMWORK", 70)]
-    [InlineData("WELCOME", 50)]
-    [InlineData("GUESSED", 50)]
-    public void ASecondCodeDoesNotCostTheCouponThatIsStillOnItsWay(string second, int gemsPaid)
+    [InlineData("TEAMWORK", 70, 2)]
+    [InlineData("WELCOME", 50, 1)]
+    [InlineData("GUESSED", 50, 1)]
+    public void ASecondCodeCostsNeitherTheCouponThatIsStillOnItsWayNorTheSightOfIt(string second, int gemsPaid, int timesShown)
     {
         int gems = game.State.Gems;
         PopupCouponClaim screen = Popups.Get<PopupCouponClaim>();
@@ -120,9 +120,18 @@ public sealed class CouponAndReferralTests : IDisposable
         screen.ShowForCoupon("WELCOME");
         screen.ShowForCoupon(second);
 
-        game.RunUntil(() => game.State.Gems - gems >= gemsPaid);
-        game.Run(1, frame: 0.1);
-        Assert.Equal((gemsPaid, "Claimed"), (game.State.Gems - gems, screen.ShownView));
+        int shown = 0;
+        for (int seconds = 0; seconds < 10; seconds++)
+        {
+            game.Run(1, frame: 0.1);
+            if (PopupController.Visible<PopupCouponClaim>() is not { ShownView: "Claimed" } claimed)
+                continue;
+            shown++;
+            claimed.CollectRewards();
+            game.Unpack();
+        }
+
+        Assert.Equal((gemsPaid, timesShown), (game.State.Gems - gems, shown));
     }
 
     [Theory]

@@ -27,12 +27,13 @@ public sealed class CouponManager : BaseGameManager<CouponManager>
     }
 
     /// <summary>
-    /// Pays on the coupon screen. If the player has left it, it opens again at a quiet moment, and the claim is kept until then.
+    /// Pays on the coupon screen. If the player has left it, or is still reading what another coupon has brought, it opens again at
+    /// a quiet moment, and the claim is kept until then.
     /// </summary>
     private static IEnumerator<Wait> OnClaimApiResult(string code, CouponClaimResult result)
     {
         if (result.DidClaim)
-            yield return Wait.Until(static () => PopupController.Visible<PopupCouponClaim>() is not null || QuietMoment.IsNow);
+            yield return Wait.Until(static () => PopupController.Visible<PopupCouponClaim>()?.IsWaiting ?? QuietMoment.IsNow);
 
         // One that was sent twice is paid only once.
         if (GameStateOrNull is not { } state || !state.CouponClaims.ContainsKey(code))

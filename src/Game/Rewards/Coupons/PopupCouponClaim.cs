@@ -32,6 +32,9 @@ public sealed class PopupCouponClaim : BasePopup
     /// <summary>"Loading", "Claimed" or "LimitReached".</summary>
     public string? ShownView => views.activeContentName;
 
+    /// <summary>It shows nothing yet that the player would want to read.</summary>
+    public bool IsWaiting => ShownView == Loading;
+
     /// <summary>
     /// An earlier claim that is still waiting for its answer continues, since the backend may have granted it already.
     /// </summary>
@@ -48,7 +51,7 @@ public sealed class PopupCouponClaim : BasePopup
     /// <param name="wasAnswered">False if the backend couldn't be reached, so the code may still be good.</param>
     public void ShowRefusal(string code, bool wasAnswered)
     {
-        if (ShownView != Loading || CouponCode != code)
+        if (!IsWaiting || CouponCode != code)
             return;
         refusal.SetText(wasAnswered ? "popup-coupon-refused" : "popup-connection-failed");
         refusalReason.SetText(wasAnswered ? "popup-coupon-refused-why" : "popup-coupon-unanswered");
