@@ -40,6 +40,9 @@ public abstract class TutorialBaseStep<T> : BaseComponent
     /// <summary>Null while the shop is in view. Under a screen that it doesn't expect, a step shows nothing.</summary>
     protected static IPopup? TopScreen => PopupController.Required.TopMostPopup;
 
+    /// <summary>If the tap that a step awaits opens a screen, that is already up when the step hears of the tap.</summary>
+    protected static bool IsBeingTapped => Stage.IsAwaitingTap && InputState.Current.Touches.Count > 0;
+
     protected static PlotComponent FirstPlot => GrowRoomController.Required.Plots[0];
 
     protected bool IsCurrent => TutorialController.ActiveStepComponent == this;

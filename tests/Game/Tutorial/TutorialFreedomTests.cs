@@ -23,14 +23,7 @@ public sealed class TutorialFreedomTests : IDisposable
     [InlineData(BaseGameTutorialStepId.UnlockVarrowmere)]
     public void ATapOnWhatIsShownIsObeyedHoweverQuickItIs(BaseGameTutorialStepId step)
     {
-        Begin(step).CountryState.AddCash(1e15);
-        game.RunUntil(() =>
-        {
-            if (Stage is { IsAwaitingTap: false, PointedAt: { } way })
-                game.World.TapAt(way);
-            return Stage is { IsAwaitingTap: true, PointedAt: not null };
-        });
-
+        FollowUntilATapIsAwaited(step);
         game.Run(0.3);
         game.World.TapAt(Stage.PointedAt!.Value);
         game.Step();
@@ -73,6 +66,17 @@ public sealed class TutorialFreedomTests : IDisposable
 
         Assert.NotNull(PopupController.Visible<PopupQuitGame>());
         Assert.Null(Stage.ShownLine);
+    }
+
+    [Theory]
+    [InlineData(BaseGameTutorialStepId.IntroAlerts)]
+    [InlineData(BaseGameTutorialStepId.UnlockVarrowmere)]
+    public void ALessonThatAwaitsATapMakesWayForAMessage(BaseGameTutorialStepId step)
+    {
+        FollowUntilATapIsAwaited(step);
+        PopupMessage.Show("", "");
+
+        game.World.Tap("label-ok");
     }
 
     [Theory]
@@ -197,6 +201,17 @@ public sealed class TutorialFreedomTests : IDisposable
         GrowLocationState shop = game.State.Unlocked(at);
         game.FinishBoot();
         return shop;
+    }
+
+    private void FollowUntilATapIsAwaited(BaseGameTutorialStepId step)
+    {
+        Begin(step).CountryState.AddCash(1e15);
+        game.RunUntil(() =>
+        {
+            if (Stage is { IsAwaitingTap: false, PointedAt: { } way })
+                game.World.TapAt(way);
+            return Stage is { IsAwaitingTap: true, PointedAt: not null };
+        });
     }
 
     /// <summary>Five times a second.</summary>

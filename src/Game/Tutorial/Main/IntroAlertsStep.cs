@@ -10,10 +10,7 @@ public sealed class IntroAlertsStep : TutorialBaseStep<BaseGameTutorialControlle
         AlertPreset? banner = AlertBannerController.Required.GetTopAlertObject();
         if (banner is null && !HasBegun)
             return;
-
-        // If the player taps the banner itself, its screen is already open when the step hears of the tap.
-        bool isBeingTapped = Stage.IsAwaitingTap && InputState.Current.Touches.Count > 0;
-        if (!Begin() && !isBeingTapped)
+        if (!Begin() && !IsBeingTapped)
             return;
         if (banner is not null)
             PointAt(banner, PointerKind.Arrow);

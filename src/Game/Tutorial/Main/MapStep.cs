@@ -21,7 +21,7 @@ public sealed class MapStep : TutorialBaseStep<BaseGameTutorialController>
             SetAnim(Wendrick, Humor.Default, "tutorial-locunlock-step1");
             PointAt(HUDButton.Map);
         }
-        else if (TopScreen is PopupMap || Stage.IsAwaitingTap)
+        else if (TopScreen is PopupMap || IsBeingTapped)
         {
             PointingToVarrowmere();
         }
