@@ -26,7 +26,7 @@ public abstract class TutorialBaseStep<T> : BaseComponent
 
     private float mTimeScrolling;
     private bool hasArrived;
-    private bool hasLed;
+    private double leadsFrom;
     private int linesHeard;
     private float adviceAge;
     private bool isAdviceHeard;
@@ -140,16 +140,16 @@ public abstract class TutorialBaseStep<T> : BaseComponent
     }
 
     /// <summary>
-    /// Scrolls to a height once, as soon as the player's hand rests. If the advisor has left by then, the advice comes again, since
-    /// what it was about may have been out of sight.
+    /// Scrolls to a height as soon as the player's hand rests, and says the advice again, since its subject may have been out of
+    /// sight. If the player stops the view on its way there, it sets off again with the next reminder.
     /// </summary>
     protected void LeadTo(float cameraLocalY)
     {
-        DraggableCamera camera = GameScene.Required.DraggableCamera;
-        if (hasLed || camera.IsUnderWay || !QuietMoment.IsPlayerWatching)
+        if (FrameTime.Now < leadsFrom || !QuietMoment.IsPlayerWatching)
             return;
+        leadsFrom = FrameTime.Now + ReminderInterval;
         (adviceAge, isAdviceHeard) = (0, false);
-        camera.ScrollTo(cameraLocalY, 1).OnComplete(() => hasLed = true);
+        GameScene.Required.DraggableCamera.ScrollTo(cameraLocalY, 1).OnComplete(() => leadsFrom = double.PositiveInfinity);
     }
 
     /// <summary>Unlocks one button of the HUD, and points at it.</summary>

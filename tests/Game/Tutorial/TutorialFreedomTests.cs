@@ -132,10 +132,10 @@ public sealed class TutorialFreedomTests : IDisposable
             Click(FirstTable);
         Assert.Equal(view, ViewHeight);
 
-        // The advice is repeated where it can be followed, even if another click stops the view on its way there.
+        // The advice comes again where it can be followed, even if another click stops the view on its way there.
         game.Run(1);
         Click(FirstTable);
-        game.Run(3);
+        game.Run(32);
         Assert.NotNull(Stage.ShownLine);
         Assert.InRange(Stage.PointedAt!.Value.Y, 400, 800);
     }
