@@ -126,7 +126,10 @@ public sealed class PageTests : IDisposable
         game.Press("preload-retry");
         game.Run(0.5);
         Assert.Equal(InternetConnectionState.FinishedFailed, screen.internetConnectionState);
+        Assert.Contains(LocalizationController.GetText("popup-connection-description"), screen.Owner.Texts());
         game.Settings.Offline = false;
+        game.Run(0.5);
+        Assert.Contains(LocalizationController.GetText("preload-server"), screen.Owner.Texts());
         game.Press("preload-retry");
         game.Run(0.5);
 

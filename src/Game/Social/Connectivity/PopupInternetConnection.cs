@@ -1,7 +1,7 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Says that there is no internet, and retries by fetching a page from the content server. Only the cheat panel opens it.
+/// Says that nobody answers, and retries by fetching a page from the content server. Only the cheat panel opens it.
 /// </summary>
 public sealed class PopupInternetConnection : BasePopup
 {
@@ -26,13 +26,15 @@ public sealed class PopupInternetConnection : BasePopup
     {
         UILocSheet headline = NoticeParts.Headline("popup-connection-failed");
         headline.OnRefresh = () => headline.Alpha = internetConnectionState == InternetConnectionState.FinishedFailed ? 1 : 0;
+        UILocSheet explanation = NoticeParts.Explanation(null);
+        explanation.OnRefresh = () => explanation.TextID = DeviceStateManager.WhyNoAnswer("popup-connection-description");
         var reload = new TextButton(Tone.Green, "preload-retry", UIE_ReloadPressed, "ui/sym-refresh");
         return NoticeParts.Window("preload-offline-title").Holding(
             new Stage(Stage.Night).Tall(164).Holding(
                 new Icon("icons/offline", 116).Pin(Anchor.Center).ShownWhen(() => !IsChecking),
                 new Spinner(80).Pin(Anchor.Center).ShownWhen(() => IsChecking)),
             headline,
-            NoticeParts.Explanation("popup-connection-description"),
+            explanation,
             NoticeParts.Foot(reload.ShownWhen(() => !IsChecking)));
     }
 
