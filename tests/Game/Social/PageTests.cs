@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text.Json.Nodes;
 using Greenstack.Services;
 
@@ -128,8 +129,13 @@ public sealed class PageTests : IDisposable
         Assert.Equal(InternetConnectionState.FinishedFailed, screen.internetConnectionState);
         Assert.Contains(LocalizationController.GetText("popup-connection-description"), screen.Owner.Texts());
         game.Settings.Offline = false;
+        game.Answer(InAppBrowser.HelpPath, "", HttpStatusCode.ServiceUnavailable);
         game.Run(0.5);
+        Assert.Contains(LocalizationController.GetText("popup-connection-description"), screen.Owner.Texts());
+        game.Press("preload-retry");
+        game.Run(1);
         Assert.Contains(LocalizationController.GetText("preload-server"), screen.Owner.Texts());
+        game.Intercept = null;
         game.Press("preload-retry");
         game.Run(0.5);
 

@@ -10,6 +10,8 @@ public sealed class PopupInternetConnection : BasePopup
     /// <summary>Without a network the check fails at once, which would make the button look dead.</summary>
     private const float ShortestCheckSeconds = 0.6f;
 
+    private readonly UILocSheet explanation = NoticeParts.Explanation(null);
+
     public bool HideOnSuccess { get; set; } = true;
 
     public bool AutoPressButtonOnShow { get; set; }
@@ -26,8 +28,6 @@ public sealed class PopupInternetConnection : BasePopup
     {
         UILocSheet headline = NoticeParts.Headline("popup-connection-failed");
         headline.OnRefresh = () => headline.Alpha = internetConnectionState == InternetConnectionState.FinishedFailed ? 1 : 0;
-        UILocSheet explanation = NoticeParts.Explanation(null);
-        explanation.OnRefresh = () => explanation.TextID = DeviceStateManager.WhyNoAnswer("popup-connection-description");
         var reload = new TextButton(Tone.Green, "preload-retry", UIE_ReloadPressed, "ui/sym-refresh");
         return NoticeParts.Window("preload-offline-title").Holding(
             new Stage(Stage.Night).Tall(164).Holding(
@@ -40,21 +40,31 @@ public sealed class PopupInternetConnection : BasePopup
 
     protected override void OnStart()
     {
+        ShowReason();
         if (AutoPressButtonOnShow)
             UIE_ReloadPressed();
         AnalyticsManager.Send("NoInternet_Popup_Called");
     }
 
+    private void ShowReason() => explanation.SetText(DeviceStateManager.WhyNoAnswer("popup-connection-description"));
+
     private void handleState(InternetConnectionState newState)
     {
         internetConnectionState = newState;
-        if (newState == InternetConnectionState.Checking)
-            StartRoutine(CheckInternetConnection());
-        if (newState != InternetConnectionState.FinishedCorrectly)
-            return;
-        OnSuccessAction?.Invoke();
-        if (HideOnSuccess)
-            Hide();
+        switch (newState)
+        {
+            case InternetConnectionState.Checking:
+                StartRoutine(CheckInternetConnection());
+                break;
+            case InternetConnectionState.FinishedFailed:
+                ShowReason();
+                break;
+            case InternetConnectionState.FinishedCorrectly:
+                OnSuccessAction?.Invoke();
+                if (HideOnSuccess)
+                    Hide();
+                break;
+        }
     }
 
     private IEnumerator<Wait> CheckInternetConnection()
