@@ -16,16 +16,22 @@ internal static class SystemLanguage
         ["pt"] = SupportedLanguage.Portuguese,
     };
 
-    /// <summary>The language's English name, or "Unknown" if the game doesn't speak it.</summary>
-    public static string Name =>
-        ByCode.TryGetValue(PreferredCode() ?? "", out SupportedLanguage language) ? $"{language}" : "Unknown";
-
-    private static string? PreferredCode()
+    /// <summary>The English name of the most wanted language that the game speaks, or "Unknown" if there is none.</summary>
+    public static string Name
     {
-        // A list of (language, country) pairs of C strings, the most wanted first.
-        nint locales = Sdl.GetPreferredLocales();
-        string? code = locales == 0 ? null : Marshal.PtrToStringUTF8(Marshal.ReadIntPtr(locales));
-        Sdl.Free(locales);
-        return code;
+        get
+        {
+            nint locales = Sdl.GetPreferredLocales();
+            string? code = CodesIn(locales).FirstOrDefault(ByCode.ContainsKey);
+            Sdl.Free(locales);
+            return code is null ? "Unknown" : $"{ByCode[code]}";
+        }
+    }
+
+    /// <param name="locales">Pairs of C strings, language and country, the most wanted first. A null ends the list.</param>
+    private static IEnumerable<string> CodesIn(nint locales)
+    {
+        for (; locales != 0 && Marshal.PtrToStringUTF8(Marshal.ReadIntPtr(locales)) is { } code; locales += 2 * nint.Size)
+            yield return code;
     }
 }
