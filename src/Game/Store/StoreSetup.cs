@@ -5,7 +5,6 @@ public sealed class StoreSetup : FeatureSetup
 {
     public override Component[] Managers() =>
     [
-        new IAPVerifyController(),
         new AdjustController(),
         new IAPManager(),
         new DailyDealManager(),

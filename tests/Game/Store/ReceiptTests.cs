@@ -58,6 +58,21 @@ public sealed class ReceiptTests : StoreTest
     }
 
     [Fact]
+    public void AReceiptIsStillAskedAboutAfterAnotherSaveWasRestored()
+    {
+        Faults.ReceiptsFail = true;
+        Buy("gems-1");
+        GameStateManager.Instance.SaveManager.LoadGameState(State, State.PlayerID);
+        Game.Run(1);
+        Game.FinishBoot();
+
+        Faults.ReceiptsFail = false;
+        Game.Run(30, frame: 0.25);
+
+        Assert.Equal("iap_verified", Assert.Single(attribution.Events).Name);
+    }
+
+    [Fact]
     public void OnlyTheMilestonesAreAttributed()
     {
         State.CurrentCountryState.TotalTablesPurchased = 19;

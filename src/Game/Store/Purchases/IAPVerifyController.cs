@@ -5,8 +5,9 @@ namespace Greenstack.Game;
 
 /// <summary>
 /// Asks the receipt service whether a purchase is genuine. The answer is only for the records: the goods never depend on it.
+/// This is no manager, since a reboot would replace it while it waits for an answer.
 /// </summary>
-public sealed class IAPVerifyController : BaseGameManager<IAPVerifyController>
+public sealed class IAPVerifyController : Singleton<IAPVerifyController>
 {
     private const int MostAttempts = 10;
     private const int WaitStepSeconds = 15;
@@ -22,18 +23,9 @@ public sealed class IAPVerifyController : BaseGameManager<IAPVerifyController>
     public static bool Verbose => AppSettings.Current.DevelopmentMode;
 
     /// <summary>The callback runs once, up to a quarter of an hour later.</summary>
-    public static void VerifyPurchase(string playerId, PurchaseEvent purchaseEvent, VerificationResultCallback callback)
-    {
-        if (InstanceOrNull is { } controller)
-        {
-            controller.StartRoutine(validatePurchaseWithRetry(playerId, purchaseEvent, callback));
-            return;
-        }
-
-        Log.Warning("IAPVerifyController is missing from the boot scene: the receipt is sent without retries.");
-        WebRequest request = Send(playerId, purchaseEvent);
-        CoroutineManager.Spawn(Routine.Delay(request.UntilDone(), () => callback(request.Error is null, purchaseEvent)));
-    }
+    public static void VerifyPurchase(string playerId, PurchaseEvent purchaseEvent, VerificationResultCallback callback) =>
+        (Instance ?? World.Current.Root.Add(new IAPVerifyController()))
+            .StartRoutine(validatePurchaseWithRetry(playerId, purchaseEvent, callback));
 
     private static IEnumerator<Wait> validatePurchaseWithRetry(
         string playerId, PurchaseEvent purchaseEvent, VerificationResultCallback callback)
