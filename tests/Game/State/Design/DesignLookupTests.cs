@@ -46,6 +46,16 @@ public sealed class DesignLookupTests : WorldTest
     }
 
     [Fact]
+    public void AnEventHasTheMilestonesOfItsVenue()
+    {
+        design.Settings.Events = [new() { Key = "event-new", VenueId = "event-beach" }];
+        design.Settings.Countries.First(country => country.Id == "event-beach").PlotMilestones =
+            [new() { Level = 10 }, new() { LocationId = "event-beach", Level = 7 }];
+
+        Assert.Equal(7, Assert.Single(design.FindLocation("event-new")!.PlotMilestones).Level);
+    }
+
+    [Fact]
     public void LookupsLeaveNoGarbage()
     {
         LookUp();

@@ -34,6 +34,9 @@ public sealed class LocationGameSettings : BaseNonComponent
     /// <summary>Its place in the progression. A higher number comes later.</summary>
     public int Order;
 
+    /// <summary>In a copy for an event: the location whose milestones it shares.</summary>
+    private string? venueId;
+
     private MilestoneSetting[]? plotMilestones;
     private MilestoneSetting[]? dispensaryMilestones;
     private MilestoneSetting[]? processingMilestones;
@@ -58,6 +61,7 @@ public sealed class LocationGameSettings : BaseNonComponent
     internal LocationGameSettings CopyFor(EventSetting liveEvent)
     {
         var copy = (LocationGameSettings)MemberwiseClone();
+        copy.venueId = LocationId;
         copy.LocationId = copy.CountryId = liveEvent.Key;
         copy.EventName = liveEvent.Name;
         copy.PlotGroups = Array.ConvertAll(PlotGroups, group => group.CopyFor(liveEvent.Key));
@@ -70,7 +74,7 @@ public sealed class LocationGameSettings : BaseNonComponent
         if (ofCountry is null)
             return [];
 
-        MilestoneSetting[] own = Array.FindAll(ofCountry, row => row.LocationId == LocationId);
+        MilestoneSetting[] own = Array.FindAll(ofCountry, row => row.LocationId == (venueId ?? LocationId));
         return own.Length > 0 ? own : Array.FindAll(ofCountry, row => string.IsNullOrEmpty(row.LocationId));
     }
 
