@@ -230,9 +230,10 @@ public sealed class TournamentTests : IDisposable
     [Theory]
     [InlineData(61)]
     [InlineData(365)]
-    public void HoweverLongThePlayerWasAwayTheFinalRankPaysItsCrateOnce(int days)
+    public void HoweverLongThePlayerWasAwayTheFinalRankPaysTheCrateOfTheFurthestTownOnce(int days)
     {
         game.EnterTournament().HasSeenNamePopup = true;
+        game.State.Unlocked("3");
         Score(6000);
         Assert.Equal(1, game.State.ActiveTournamentState!.PlayerRank);
         game.Restart(TimeSpan.FromDays(days)).FinishBoot().Run(1);
@@ -257,7 +258,7 @@ public sealed class TournamentTests : IDisposable
         Tournaments.CollectRewardsForTournament(ended);
 
         Assert.InRange(ended.PlayerRank, 11, 25);
-        Assert.Equal(gems + 15, game.State.Gems);
+        Assert.Equal(gems + 20, game.State.Gems);
         Assert.Contains("Your prize", PopupController.Visible<PopupCrateOpen>()!.Owner.Texts());
         Assert.Null(Tournaments.TournamentWithUncollectedRewards);
     }

@@ -59,19 +59,19 @@ public sealed class TournamentEventManager : BaseGameManager<TournamentEventMana
     private bool CanAnnounce => QuietMoment.IsForInvitation && IsPlayerInActiveTournament;
 
     /// <summary>The tier of rewards for the furthest location that the player has now.</summary>
-    public string GetPlayerTier(string tournamentId)
+    /// <param name="tournament">Not its id, since the table drops old tournaments whose prize may still be waiting.</param>
+    public string GetPlayerTier(TournamentEventSetting tournament)
     {
-        string? group = GameSettingsManager.FindTournament(tournamentId)?.RewardGroup;
         int order = GameSettingsManager.FindLocation(GameStateQuery.HighestUnlockedLocation)?.Order ?? 0;
         return Array.Find(GameSettingsManager.Settings.TournamentRewards,
-            row => row.RewardGroup == group && row.LocationMax >= order)
+            row => row.RewardGroup == tournament.RewardGroup && row.LocationMax >= order)
             ?.RewardTier ?? DefaultTier;
     }
 
     /// <summary>Asks the backend for a place in a group. The callback gets the result exactly once.</summary>
     public void AutoJoinTournament(string tournamentId, Action<JoinTournamentResult>? callback = null)
     {
-        if (GameSettingsManager.FindTournament(tournamentId) is not { IsLive: true })
+        if (GameSettingsManager.FindTournament(tournamentId) is not { IsLive: true } tournament)
         {
             callback?.Invoke(new JoinTournamentResult { Error = Language.Lookup("tournament_not_found") });
             return;
@@ -83,7 +83,7 @@ public sealed class TournamentEventManager : BaseGameManager<TournamentEventMana
             return;
         }
 
-        string tier = GetPlayerTier(tournamentId);
+        string tier = GetPlayerTier(tournament);
         if (string.IsNullOrEmpty(GameState.PlayerAvatar))
             GameState.PlayerAvatar = GameState.GetRandomOwnedAvatar;
         joinApiRequest = new ApiRequest("players/tournament/autoJoin")

@@ -31,7 +31,7 @@ public sealed class TournamentEventSetting : BaseNonComponent
 
     /// <summary>The brackets of the player's current tier, best first.</summary>
     public TournamentEventRewardSetting[] Rewards =>
-        GameSettingsManager.FindTournamentRewardsByTier(RewardGroup, TournamentEventManager.Instance.GetPlayerTier(Key));
+        GameSettingsManager.FindTournamentRewardsByTier(RewardGroup, TournamentEventManager.Instance.GetPlayerTier(this));
 
     public Sprite? DefaultIcon => AssetManager.FindSprite("Trophy-Sillouette");
 
