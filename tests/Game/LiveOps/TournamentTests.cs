@@ -309,6 +309,24 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
+    public void WhoWatchesTheEndWithoutAScoreIsOfferedNothing()
+    {
+        TournamentEventState tournament = game.EnterTournament();
+        tournament.HasSeenNamePopup = true;
+        game.StayAway(TimeSpan.FromSeconds(tournament.TimeRemaining - 5));
+        Popups.RemoveAll();
+        PopupTournament screen = Popups.Create<PopupTournament>();
+
+        for (int i = 0; i < 80; i++)
+        {
+            Assert.DoesNotContain("Claim", screen.Owner.Texts());
+            game.Run(0.1);
+        }
+
+        Assert.False(screen.IsVisible);
+    }
+
+    [Fact]
     public void TheScreenAsksForTheLeaderboardOnlyWhenItsOwnIsStale()
     {
         game.EnterTournament().HasSeenNamePopup = true;

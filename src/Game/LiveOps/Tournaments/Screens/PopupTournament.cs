@@ -53,7 +53,8 @@ public sealed class PopupTournament : BasePopup
         ShowRows(Top3, snapshot?.TopRows);
         ShowRows(Surrounding, snapshot?.SurroundingRows);
 
-        ActiveEndedToggle.Show(tournament.HasTournamentEnded ? Ended : Running);
+        // Without a score there is nothing to claim, and the screen is about to close.
+        ActiveEndedToggle.Show(tournament.HasUncollectedRewards ? Ended : Running);
         FinalRewardsDisplay.Active = tournament.HasFinalRank;
         FinalRewardsDisplay.SetRewardData(tournament.CurrentRewardSetting);
         CurrentRewards.AssignRewardSetting(tournament.CurrentRewardSetting,
@@ -104,7 +105,7 @@ public sealed class PopupTournament : BasePopup
     {
         // The tournament may have ended while the screen was open, or the player may have been banned.
         if (IsVisible && TournamentLook.Shown is var tournament
-            && (tournament is null || tournament.HasTournamentEnded != (ActiveEndedToggle.activeContentName == Ended)))
+            && (tournament is null || tournament.HasUncollectedRewards != (ActiveEndedToggle.activeContentName == Ended)))
             OnShow();
     }
 
