@@ -152,6 +152,20 @@ public sealed class ClickRunTests : IDisposable
     }
 
     [Fact]
+    public void WhoKeepsClickingForTheNextFreeDealGetsItAndIsToldWhatItHolds()
+    {
+        StoreDoor.Open(PopupStoreGoToSelection.DailyPromotion);
+        game.World.Tap("Deal1");
+        game.Run(3);
+        TimerManager.Instance.SetTimeLeft(TimerIds.DAILY_DEALS, 1);
+
+        Hammer(game.World.FindWidget("Deal1"), pace: 0.4, seconds: 2);
+
+        Assert.Equal(2, game.State.TotalDailyDealsClaimed);
+        Assert.NotEqual(LocalizationController.Format("om-alreadyClaimed"), OverlayMessageManager.Required.ShownText);
+    }
+
+    [Fact]
     public void AQuestionThatClosesByItselfLeavesTheClickNothingToPayFor()
     {
         GrowLocationState home = game.State.CurrentLocationState;

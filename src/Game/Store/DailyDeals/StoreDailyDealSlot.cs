@@ -35,6 +35,9 @@ public sealed class StoreDailyDealSlot : StoreTile
         }
 
         Look = slot.HasPurchased ? Panel.TileGrey : deal.IsFree ? Panel.TileGold : Panel.Tile;
+
+        // A gift needs no aim, but the clicks that follow it mustn't be told that it is gone.
+        Pays = !deal.IsFree || slot.HasPurchased;
         face.AddChild(new DailyDealGoods(slot, deal) { Alpha = slot.HasPurchased ? ClaimedAlpha : 1 });
         face.AddChild(slot.HasPurchased
             ? Foot(ClaimedMark(stampsIn: wasOpen))
