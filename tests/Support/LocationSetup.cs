@@ -19,6 +19,12 @@ public static class LocationSetup
         return plot;
     }
 
+    public static void PlantAllSeeds(this GrowLocationState location)
+    {
+        while (StrainStateQuery.Instance.UnlockedStrainsWithSeeds is [var strain, ..])
+            location.Plant(location.AssignedPlotCount + 1, strain.Key);
+    }
+
     /// <summary>Puts a manager into the room for his role; <paramref name="room"/> chooses among the plot groups.</summary>
     public static ManagerLocationState Hire(this GrowLocationState location, string managerKey, int room = 1)
     {

@@ -78,6 +78,23 @@ public sealed class MapTests : IDisposable
         Assert.Equal(0, Assert.Single(game.Analytics.Named("unlock_location"))["UnlockCost"]);
     }
 
+    /// <summary>Otherwise they pay the highest price so far for a shop that earns nothing.</summary>
+    [Theory]
+    [InlineData(nameof(PopupMapDetails))]
+    [InlineData(nameof(PopupCountryDetails))]
+    public void WhoHasNothingToPlantIsToldBeforeBuyingAShop(string offer)
+    {
+        string warning = LocalizationController.Format("popup-map-no-seeds");
+        Popups.Create(offer);
+        game.Step();
+        Assert.DoesNotContain(warning, Popups.Owner.Texts());
+
+        game.State.CurrentLocationState.PlantAllSeeds();
+        game.Step();
+
+        Assert.Contains(warning, Popups.Owner.Texts());
+    }
+
     [Theory]
     [InlineData("1", "2")]
     [InlineData("2", "2")]

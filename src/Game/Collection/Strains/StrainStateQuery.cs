@@ -28,6 +28,10 @@ public sealed class StrainStateQuery : BaseGameManager<StrainStateQuery>
 
     public int TotalSeedsAvailable => Unlocked.Sum(strain => strain.CurrentSeedsAvailable);
 
+    /// <summary>There is a seed for the towns, even if the player is at an event, which has seeds of its own.</summary>
+    public bool HasSeedsAtHome =>
+        Records.At(GameState.FirstLocationId).Where(static strain => strain.CurrentSeedsAvailable > 0).First() is not null;
+
     public int MaxSeedsAvailable => Unlocked.Sum(strain => strain.MaxSeedsAvailable);
 
     public int TotalStrainsUnlocked => Unlocked.Count();

@@ -77,6 +77,7 @@ public sealed class PopupCountryDetails : BasePopup
             placeCount.Flexible(),
             ownCash,
             new UILocSheet("popup-country-money", FactStyle) { Align = TextAlign.Left }.Flexible())),
+        new NoSeedsWarning(),
         new Row { Justify = Alignment.Center }.Holding(unlock.Sized(310, 62)));
 
     private static PivotPicture Cloud(string sprite, float x, float y)

@@ -80,6 +80,7 @@ public sealed class PopupMapDetails : BasePopup
                 new Spacer(),
                 strainCount),
             new Panel(Panel.InsetViolet) { Padding = 4 }.Tall(88).Holding(new ScrollView(strains, Axis.Horizontal).Tall(78))),
+        new NoSeedsWarning(),
         new Row { Justify = Alignment.Center }.Holding(unlock.Sized(310, 62)));
 
     private static Widget StrainMedal(StrainSetting strain)
