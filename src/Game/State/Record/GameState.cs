@@ -5,8 +5,8 @@ using System.Security.Cryptography;
 namespace Greenstack.Game;
 
 /// <summary>
-/// Everything that is remembered about one player. The public fields are the saved form, so renaming one loses the data of
-/// existing saves. This file is about who and where the player is, and the other parts cover the rest.
+/// Everything that is remembered about one player. The public fields are the saved form, so one that is renamed keeps its old
+/// name in a <see cref="JsonKeyAttribute"/>. This file is about who and where the player is, and the other parts cover the rest.
 /// </summary>
 public sealed partial class GameState : BaseNonComponent
 {
