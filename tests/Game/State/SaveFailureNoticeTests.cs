@@ -64,6 +64,21 @@ public sealed class SaveFailureNoticeTests : IDisposable
         }
     }
 
+    [Fact]
+    public void TheNoticeStaysUntilItHasBeenReadAndComesAgainLater()
+    {
+        Fail(World.Provide(new Preferences(folder.File("prefs"))));
+        game.RunUntil(() => Popups.IsVisible(nameof(PopupMessage)), frame: 0.25);
+        game.Run(400, frame: 0.25);
+        game.World.TapAt(new Vector2(20, 200));
+        Assert.True(Popups.IsVisible(nameof(PopupMessage)));
+
+        game.World.Tap("label-ok");
+        game.Run(60, frame: 0.25);
+        Assert.False(Popups.IsVisible(nameof(PopupMessage)));
+        game.RunUntil(() => Popups.IsVisible(nameof(PopupMessage)), atMostSeconds: 300, frame: 0.25);
+    }
+
     private void Fail(Preferences store)
     {
         Directory.CreateDirectory(Obstacle);

@@ -4,6 +4,7 @@ namespace Greenstack.Game;
 public sealed class SaveFailureNotice : BaseComponent
 {
     private const float PatienceSeconds = 3;
+    private const double SecondsBetweenNotices = 300;
 
     protected override void OnStart() => StartRoutine(Watch());
 
@@ -27,7 +28,11 @@ public sealed class SaveFailureNotice : BaseComponent
 
             PopupMessage.Show(
                 LocalizationController.Format("save-failed-title"), LocalizationController.Format("save-failed-message"));
-            yield return Wait.Until(static () => !GameStateSaveManager.Instance.IsFailing);
+
+            // Whoever has closed it in haste would go on playing for nothing.
+            yield return Wait.Until(static () => PopupController.Visible<PopupMessage>() is null);
+            double nextNotice = FrameTime.RealNow + SecondsBetweenNotices;
+            yield return Wait.Until(() => !GameStateSaveManager.Instance.IsFailing || FrameTime.RealNow > nextNotice);
         }
     }
 }

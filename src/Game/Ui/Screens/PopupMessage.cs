@@ -5,6 +5,9 @@ public sealed class PopupMessage : BasePopup
 {
     private readonly Window window = new(WindowFrame.Medium) { MaxHeight = 700, Padding = new Edges(26, 64, 26, 40) };
 
+    /// <summary>Most messages come unasked and only once, and a click meant for the shop mustn't close them unread.</summary>
+    public PopupMessage() => TapAnywhereToHide = false;
+
     public UILabel TitleLabel => window.Title;
 
     public UILabel MessageLabel { get; } = new(TextStyles.OnPaper(17) with { LineSpacing = 1.4f }) { Wrap = true, Padding = 10 };
