@@ -281,6 +281,7 @@ public sealed class SavingTests : IDisposable
 
         Assert.Equal(7, GameState.Parse(game.Services.Backend.Saves.Find(oldId)!).Tokins);
         game.FinishBoot().Run(2);
+        game.World.TapAt(new Vector2(20, 200));
         game.World.Tap("popup-cloud-load");
         game.RunUntil(() => LiveState.OrNull is { Tokins: 7 });
         Assert.Equal(oldId, game.FinishBoot().State.PlayerID);

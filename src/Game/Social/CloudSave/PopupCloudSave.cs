@@ -14,6 +14,9 @@ public sealed class PopupCloudSave : BasePopup
     private readonly GameSaveInfoUI CloudSaveInfo = new(isLocal: false);
     private ApiRequest? findSaveRequest;
 
+    /// <summary>Players who lost their game are offered its copy only once, and a stray click mustn't turn that down.</summary>
+    public PopupCloudSave() => TapAnywhereToHide = false;
+
     public override void OnShow() => Refresh();
 
     public void Refresh()
