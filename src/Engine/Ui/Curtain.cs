@@ -19,6 +19,9 @@ public sealed class Curtain : Widget
     /// <summary>How long it takes to appear if it had to wait.</summary>
     public float FadeSeconds { get; init; } = 0.1f;
 
+    /// <summary>Nobody can have seen anything below it before this moment of <see cref="FrameTime.WatchedNow"/>.</summary>
+    public double InSightFrom { get; private set; } = double.NegativeInfinity;
+
     public override bool IsInteractableInScene => !isWaiting && base.IsInteractableInScene;
 
     internal override void DrawBranch(DrawList list)
@@ -26,6 +29,7 @@ public sealed class Curtain : Widget
         double now = FrameTime.RealNow;
         if (!isOpen && Alpha > 0)
         {
+            InSightFrom = FrameTime.WatchedNow;
             isOpen = now - (firstWait ??= now) > LongestWait || IsArtThere(list);
             isWaiting = !isOpen;
             if (isWaiting)

@@ -253,18 +253,5 @@ public sealed class SpriteCatalogTests : IDisposable
         return catalog.PageToUpload is not null;
     }
 
-    /// <summary>Takes the pixels as the drawing device does.</summary>
-    private void FinishLoading() => Assert.True(SpinWait.SpinUntil(
-        () =>
-        {
-            world.Step(0);
-            while (!catalog.IsReading && catalog.PageToUpload is { PendingBlock: { } pixels } page)
-            {
-                page.DeviceTexture ??= new MemoryStream(pixels.Bytes.ToArray(), 0, pixels.Bytes.Length, false, true);
-                page.PendingBlock = null;
-            }
-
-            return !catalog.IsLoading;
-        },
-        TimeSpan.FromMinutes(1)));
+    private void FinishLoading() => world.FinishLoading();
 }

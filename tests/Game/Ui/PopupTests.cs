@@ -229,6 +229,28 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void TheTimeToReadAScreenBeginsWhenItsPicturesHaveLoaded()
+    {
+        SpriteCatalog.Current.EnablePixels();
+        game.World.FinishLoading();
+        Probe probe = Popups.Create<Probe>();
+        probe.Content.AddChild(new Image("brand/icon-32"));
+        Draw(frames: 15);
+        Assert.True(probe.IsJustOpened);
+
+        // If they take too long, it appears without them.
+        Draw(frames: 10);
+        Assert.False(probe.IsJustOpened);
+
+        void Draw(int frames)
+        {
+            var picture = new DrawList();
+            while (frames-- > 0)
+                game.World.Step(0.1, picture);
+        }
+    }
+
+    [Fact]
     public void LabelsOnAnOpenScreenFollowTheLanguage()
     {
         var number = new NumberLabel(() => 1, _ => LocalizationController.Format("popup-quit-confirm"));

@@ -83,7 +83,7 @@ public abstract class BasePopup : BaseComponent, IPopup
     /// <summary>It has only just opened, so nobody can have read what its buttons cost.</summary>
     public bool IsJustOpened => Age < ReadingSeconds;
 
-    private double Age => FrameTime.WatchedNow - shownAt;
+    private double Age => FrameTime.WatchedNow - Math.Max(shownAt, Content.InSightFrom);
 
     public string PopupName => field ??= GetType().Name;
 
@@ -104,7 +104,7 @@ public abstract class BasePopup : BaseComponent, IPopup
     }.Stretch();
 
     /// <summary>As large as the screen; holds what <see cref="Build"/> gave, and is what springs open.</summary>
-    public Widget Content { get; } = new Curtain { Name = "[Content]" }.Stretch();
+    public Curtain Content { get; } = new Curtain { Name = "[Content]" }.Stretch();
 
     public PopupController popupController => m_popupManagerRef ??= PopupController.Required;
 
