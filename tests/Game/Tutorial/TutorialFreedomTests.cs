@@ -176,15 +176,23 @@ public sealed class TutorialFreedomTests : IDisposable
         Assert.Equal(2, InventoryManager.Required.CountItem("profit-10x-1h"));
     }
 
-    [Fact]
-    public void TheFirstRenovationIsAnOfferThatCanBeDeclined()
+    [Theory]
+    [InlineData("the cross")]
+    [InlineData("the back key")]
+    [InlineData("a tap outside")]
+    public void TheFirstRenovationIsAnOfferThatCanBeDeclined(string way)
     {
         CountryState country = Begin(BaseGameTutorialStepId.MapRenovate, at: "2").CountryState;
         country.AddCash(1e20);
         new Pupil(game).PlayUntil(() => PopupController.Visible<PopupPrestige>() is not null);
         game.Run(1);
 
-        game.World.Tap(PopupController.Visible<PopupPrestige>()!.CloseButton!);
+        if (way == "the cross")
+            game.World.Tap(PopupController.Visible<PopupPrestige>()!.CloseButton!);
+        else if (way == "the back key")
+            game.World.PressKey(Key.Escape);
+        else
+            game.World.TapAt(new Vector2(20, 200));
         game.Run(1);
 
         Assert.True(game.State.HasCompletedTutorial && !GameState.IsAnyTutorialActive);

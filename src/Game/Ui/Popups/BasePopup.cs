@@ -59,6 +59,9 @@ public abstract class BasePopup : BaseComponent, IPopup
     /// <summary>A tap outside the window hides the screen, unless it was made during a tutorial.</summary>
     public bool TapAnywhereToHide { get; init; } = true;
 
+    /// <summary>Neither a tap outside nor the back key takes the screen away from a tutorial, which may need it.</summary>
+    public bool StaysForTutorials { get; init; } = true;
+
     /// <summary>The game mustn't go on behind it, so <see cref="PopupController.HideAll(bool)"/> doesn't close it.</summary>
     public bool BlocksPlay { get; init; }
 
@@ -82,6 +85,8 @@ public abstract class BasePopup : BaseComponent, IPopup
 
     /// <summary>It has only just opened, so nobody can have read what its buttons cost.</summary>
     public bool IsJustOpened => Age < ReadingSeconds;
+
+    private bool IsHeldByTutorial => StaysForTutorials && GameState.IsAnyTutorialActive;
 
     private double Age => FrameTime.WatchedNow - Math.Max(shownAt, Content.InSightFrom);
 
@@ -123,8 +128,7 @@ public abstract class BasePopup : BaseComponent, IPopup
         m_CloseButton is { IsActiveInScene: true } ? m_CloseButton : Owner.FindBelow<HidePopupButton>()?.Button;
 
     /// <summary>Whether the back key may close the screen.</summary>
-    public virtual bool IsAbleToHideItself =>
-        !GameState.IsAnyTutorialActive && CloseButton is { IsActiveInScene: true, IsEnabled: true };
+    public bool IsAbleToHideItself => !IsHeldByTutorial && CloseButton is { IsActiveInScene: true, IsEnabled: true };
 
     /// <summary>Its shade is opaque, so that the shop and the HUD needn't be drawn.</summary>
     public bool CoversScene => RootCanvas is { Active: true, Alpha: >= 1 } && Overlay is { Alpha: >= 1, Color.A: byte.MaxValue };
@@ -229,7 +233,7 @@ public abstract class BasePopup : BaseComponent, IPopup
 
     protected override void OnWake()
     {
-        if (TapAnywhereToHide && !GameState.IsAnyTutorialActive)
+        if (TapAnywhereToHide && !IsHeldByTutorial)
             EnableTapAnywhereToHide();
     }
 

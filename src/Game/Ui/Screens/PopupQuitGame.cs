@@ -4,7 +4,7 @@ namespace Greenstack.Game;
 public sealed class PopupQuitGame : BasePopup
 {
     /// <summary>The key that brought up the question also closes it, even in a tutorial.</summary>
-    public override bool IsAbleToHideItself => true;
+    public PopupQuitGame() => StaysForTutorials = false;
 
     private static bool IsUnsaved => GameStateSaveManager.Instance.IsFailing;
 

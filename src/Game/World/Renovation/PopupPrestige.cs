@@ -15,6 +15,9 @@ public sealed class PopupPrestige : BasePopup
     public PopupPrestige()
     {
         ShowTopBar();
+
+        // The lesson that leads here only makes an offer.
+        StaysForTutorials = false;
         PrestigePurchaseButton = new PriceButton(
             Tone.Orange, "icons/cash", () => LocationState.NextPrestige?.Cost ?? 0,
             DoLocationPrestige, "label-renovate", Axis.Horizontal)
