@@ -24,6 +24,12 @@ public abstract class TutorialBaseStep<T> : BaseComponent
     private const float ReminderInterval = 30;
     private const float ReminderSeconds = 3;
 
+    /// <summary>How long players are left alone who have been where a step led them, and have gone away again.</summary>
+    private const float SecondsToNextVisit = 300;
+
+    /// <summary>So near to where a step leads, its subject is in sight.</summary>
+    private const float InSight = 100;
+
     private float mTimeScrolling;
     private bool hasArrived;
     private double leadsFrom;
@@ -145,11 +151,19 @@ public abstract class TutorialBaseStep<T> : BaseComponent
     /// </summary>
     protected void LeadTo(float cameraLocalY)
     {
-        if (FrameTime.Now < leadsFrom || !QuietMoment.IsPlayerWatching)
+        DraggableCamera camera = GameScene.Required.DraggableCamera;
+        if (!QuietMoment.IsPlayerWatching)
             return;
-        leadsFrom = FrameTime.Now + ReminderInterval;
-        (adviceAge, isAdviceHeard) = (0, false);
-        GameScene.Required.DraggableCamera.ScrollTo(cameraLocalY, 1).OnComplete(() => leadsFrom = double.PositiveInfinity);
+        if (Math.Abs(camera.Owner.Y - camera.Confine(cameraLocalY)) < InSight)
+        {
+            leadsFrom = FrameTime.Now + SecondsToNextVisit;
+        }
+        else if (FrameTime.Now >= leadsFrom)
+        {
+            leadsFrom = FrameTime.Now + ReminderInterval;
+            (adviceAge, isAdviceHeard) = (0, false);
+            camera.ScrollTo(cameraLocalY, 1);
+        }
     }
 
     /// <summary>Unlocks one button of the HUD, and points at it.</summary>

@@ -138,6 +138,13 @@ public sealed class TutorialFreedomTests : IDisposable
         game.Run(32);
         Assert.NotNull(Stage.ShownLine);
         Assert.InRange(Stage.PointedAt!.Value.Y, 400, 800);
+
+        // Whoever goes away again is left alone for some minutes.
+        GameScene.Required.DraggableCamera.Owner.Y = view;
+        game.Run(240);
+        Assert.Equal(view, ViewHeight);
+        game.Run(62);
+        Assert.InRange(Stage.PointedAt!.Value.Y, 400, 800);
     }
 
     [Fact]

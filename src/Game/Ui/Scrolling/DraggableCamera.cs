@@ -95,6 +95,13 @@ public sealed class DraggableCamera : BaseComponent
         return scrolling;
     }
 
+    /// <summary>The nearest height at which the view leaves the bounds by no more than <paramref name="slack"/>.</summary>
+    public float Confine(float y, float slack = 0)
+    {
+        // If the bounds are lower than the view, the two limits swap, and the bounds must stay inside the view.
+        return Math.Clamp(y, Math.Min(CameraMinY, CameraMaxY) - slack, Math.Max(CameraMinY, CameraMaxY) + slack);
+    }
+
     /// <summary>Brings the view inside the bounds; false when it is there already.</summary>
     public bool ConstrainToBounds(bool immediate)
     {
@@ -164,8 +171,4 @@ public sealed class DraggableCamera : BaseComponent
     }
 
     private void LimitOvershoot() => Owner.Y = Confine(Owner.Y, MaxScrollPastEdge);
-
-    // If the bounds are lower than the view, the two limits swap, and the bounds must stay inside the view.
-    private float Confine(float y, float slack = 0) =>
-        Math.Clamp(y, Math.Min(CameraMinY, CameraMaxY) - slack, Math.Max(CameraMinY, CameraMaxY) + slack);
 }
