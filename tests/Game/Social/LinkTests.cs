@@ -67,6 +67,26 @@ public sealed class LinkTests : IDisposable
     }
 
     [Fact]
+    public void LinksThatComeWhileTheGameIsPausedOrQuittingAreObeyedAtTheNextStart()
+    {
+        game.World.SetPaused(true);
+        StandIns.Inbox.Put(LinkKind.Opened, "?coupon=1&code=WELCOME");
+        game.World.Quit();
+        StandIns.Inbox.Put(LinkKind.Opened, "?coupon=1&code=HARVEST");
+        int claims = 0;
+        game.Intercept = request =>
+        {
+            claims += $"{request.RequestUri}".Contains("coupon/claim") ? 1 : 0;
+            return null;
+        };
+
+        game.Restart(killed: true).FinishBoot().Run(1);
+        game.CloseScreens();
+
+        Assert.Equal(2, claims);
+    }
+
+    [Fact]
     public void AnInvitationWaitsForTheInternetAndItsAnswerUntilAnEarlierMessageHasBeenRead()
     {
         var reply = new TaskCompletionSource<HttpResponseMessage>();
