@@ -49,17 +49,30 @@ public static class Files
         Replace(path, draft, backupPath);
     }
 
-    /// <summary>On Windows a file can't be replaced while a virus scanner or a backup tool reads it, so this waits.</summary>
-    private static void Replace(string path, string draft, string? backupPath)
+    /// <summary>Reads a file that another program may be holding for a moment.</summary>
+    public static byte[] ReadPatiently(string path)
+    {
+        byte[] content = [];
+        Patiently(() => content = File.ReadAllBytes(path));
+        return content;
+    }
+
+    private static void Replace(string path, string draft, string? backupPath) => Patiently(() =>
+    {
+        if (backupPath is not null && File.Exists(path))
+            File.Replace(draft, path, backupPath);
+        else
+            File.Move(draft, path, overwrite: true);
+    });
+
+    /// <summary>On Windows a virus scanner or a backup tool can keep others from the file that it reads, so this waits.</summary>
+    private static void Patiently(Action deed)
     {
         for (int triesLeft = OperatingSystem.IsWindows() ? MostTries : 1; ; triesLeft--)
         {
             try
             {
-                if (backupPath is not null && File.Exists(path))
-                    File.Replace(draft, path, backupPath);
-                else
-                    File.Move(draft, path, overwrite: true);
+                deed();
                 return;
             }
             catch (Exception failure) when (triesLeft > 1 && failure is IOException or UnauthorizedAccessException)

@@ -122,7 +122,7 @@ internal sealed class PreferenceFile(string path)
             return content;
         try
         {
-            ReadInto(content, File.ReadAllBytes(file));
+            ReadInto(content, Files.ReadPatiently(file));
             content.IsWhole = true;
         }
         catch (Exception failure) when (failure is JsonException or InvalidOperationException)

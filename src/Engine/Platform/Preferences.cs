@@ -5,6 +5,8 @@ namespace Greenstack.Engine;
 /// <summary>Texts and integers by key. Changes stay in memory until <see cref="Flush"/>.</summary>
 public sealed class Preferences : IDisposable
 {
+    private const int LastTries = 5;
+
     private readonly PreferenceFile? file;
     private readonly Dictionary<string, string> values = [];
     private bool hasChanged;
@@ -89,7 +91,8 @@ public sealed class Preferences : IDisposable
 
     public void Dispose()
     {
-        if (!FlushAndWait())
+        // On Windows another program may hold the file for longer than one write waits, and there is no later one.
+        if (!Enumerable.Range(0, LastTries).Any(_ => FlushAndWait()))
             Log.Error($"The preferences could not be written: {WriteFailure?.Message}");
     }
 }

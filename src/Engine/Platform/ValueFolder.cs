@@ -30,7 +30,7 @@ internal sealed class ValueFolder(string path)
     {
         if (!Has(name))
             return null;
-        byte[] content = File.ReadAllBytes(FileOf(name));
+        byte[] content = Files.ReadPatiently(FileOf(name));
         if (name == NameOf(KeyPartOf(name), content))
             return Encoding.UTF8.GetString(content);
         Files.SetAside(FileOf(name), "this isn't what was written");
