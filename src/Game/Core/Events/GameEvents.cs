@@ -32,7 +32,7 @@ public static class GameEvents
     /// <summary>The item's key and the change, negative when it was taken.</summary>
     public static GameEvent<string, int> OnInventoryChanged => Bus.InventoryChanged;
 
-    /// <summary>Design data with a different id is now in use.</summary>
+    /// <summary>Design data with a different id or content is now in use.</summary>
     public static GameEvent OnGameConfigReloaded => Bus.GameConfigReloaded;
 
     /// <summary>Before travel, and before a renovation.</summary>

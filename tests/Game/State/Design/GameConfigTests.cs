@@ -73,22 +73,22 @@ public sealed class GameConfigTests : IDisposable
     }
 
     [Fact]
-    public void ANewEditionComesIntoForceOnReturnOnceAndIsKept()
+    public void ANewEditionComesIntoForceOnReturnOnceAndIsKeptEvenUnderTheOldId()
     {
         game.FinishBoot();
         List<double?> durationsSeen = [];
         GameEvents.OnGameConfigReloaded.Add(
             () => durationsSeen.Add(GameSettingsManager.Instance.FindStrain("emerald")?.Duration), GameSettingsManager.Instance);
-        string edition = DesignCheckTests.Edited("Strains/0/Duration", "9").Replace(SettingID, "second");
-        game.Answer("Config.json", edition);
+        string packaged = SettingID;
 
-        for (int visit = 0; visit < 2; visit++)
+        foreach (string duration in (string[])["9", "9", "8"])
         {
+            game.Answer("Config.json", DesignCheckTests.Edited("Strains/0/Duration", duration).Replace(packaged, "second"));
             game.StayAway(TimeSpan.FromSeconds(5));
             game.Run(1);
         }
 
-        Assert.Equal([9], durationsSeen);
+        Assert.Equal([9, 8], durationsSeen);
         game.Answer("Config.json", "", HttpStatusCode.NotFound);
         game.Restart().FinishBoot();
         Assert.Equal("second", SettingID);

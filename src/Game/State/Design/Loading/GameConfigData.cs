@@ -87,9 +87,9 @@ public sealed class GameConfigData
 
     private static GameConfigData BringIntoForce(GameConfigData document)
     {
-        string oldId = Held.mCurrentData?.Settings.SettingID ?? "";
+        GameConfigData? old = Held.mCurrentData;
         World.Provide(new Holder { mCurrentData = document });
-        if (document.Settings.SettingID != oldId)
+        if ((document.Settings.SettingID, document.Source) != (old?.Settings.SettingID, old?.Source))
             GameEvents.Trigger_GameConfigReloaded();
         return document;
     }
