@@ -58,6 +58,21 @@ public sealed class StoreBoostTests : SpendingTest
         Assert.Empty(Popups.Owner.FindAllBelow<PopupBoostDetailsListItem>());
     }
 
+    [Fact]
+    public void TheChipTellsHowLongItsFactorLastsEvenWhileAnAdvisorHasLockedIt()
+    {
+        ButtonAdView2x chip = HUDController.Required.Owner.FindBelow<ButtonAdView2x>()!;
+        chip.Interactable = false;
+        GlobalAdBoostManager.Instance.ExtendWhereThereIsRoom();
+        Game.Run(0.5);
+        Assert.Equal(["2h", "2x"], chip.Texts());
+
+        ConsumableBoostManager.Instance.BuyBoost(GameSettingsManager.Instance.FindConsumableBoost("profit-5x-1h")!);
+        Game.Run(0.5);
+
+        Assert.Equal(["1h", "10x"], chip.Texts());
+    }
+
     private void OpenBoosts()
     {
         StoreDoor.Open(PopupStoreGoToSelection.Boost);

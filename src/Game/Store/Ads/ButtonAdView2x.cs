@@ -1,6 +1,9 @@
 namespace Greenstack.Game;
 
-/// <summary>The HUD's boost chip: it offers a video, or counts down its boost. Its disc shows the whole profit factor.</summary>
+/// <summary>
+/// The HUD's boost chip: it offers a video, or shows with a bar what is left of its boost. The disc has the factor of all boosts,
+/// and the countdown tells how long that lasts.
+/// </summary>
 public sealed class ButtonAdView2x : HudChip
 {
     private const float RayDegreesPerSecond = 20;
@@ -19,7 +22,7 @@ public sealed class ButtonAdView2x : HudChip
             new Row { Gap = 3, Justify = Alignment.Center }.ShownWhen(() => !IsRunning).Holding(
                 new Icon("ui/sym-ad", 25),
                 new NumberLabel(() => AdBoostOffer.Multiplier, factor => $"{(float)factor}x", InvitationStyle)),
-            new CountdownLabel(() => AdBoostOffer.TimeLeft, FigureStyle with { Size = 13.5f }) { ReadableParts = 2 }
+            new CountdownLabel(() => FactorTimeLeft, FigureStyle with { Size = 13.5f }) { ReadableParts = 2 }
                 .ShownWhen(() => IsRunning),
             new Bar(Tone.Gold, () => AdBoostOffer.ShareLeft, isThin: true).Wide(56).ShownWhen(() => IsRunning));
 
@@ -33,7 +36,10 @@ public sealed class ButtonAdView2x : HudChip
 
     public HudActiveBoost ActiveBoost { get; }
 
-    private bool IsRunning => IsEnabled && AdBoostOffer.TimeLeft >= 1;
+    private static bool IsRunning => AdBoostOffer.TimeLeft >= 1;
+
+    private static double FactorTimeLeft => Math.Min(
+        AdBoostOffer.TimeLeft, ConsumableBoostManager.Instance.ProfitMultiplierTimeLeft(LiveState.Required.CurrentLocationId));
 
     public void ButtonPressed() => ActiveBoost.Clicked();
 

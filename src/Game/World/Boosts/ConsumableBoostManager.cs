@@ -80,6 +80,19 @@ public sealed class ConsumableBoostManager : BaseGameManager<ConsumableBoostMana
         return Math.Max(1, sum);
     }
 
+    /// <summary>How long <see cref="ActiveProfitMultiplier"/> stays that high: until the first boost ends, or forever.</summary>
+    public double ProfitMultiplierTimeLeft(string locationId)
+    {
+        double timeLeft = double.PositiveInfinity;
+        foreach (ConsumableBoostState boost in RecordsAt(locationId))
+        {
+            if (boost.Setting is { BoostType: ConsumableBoostType.ProfitMultiplier })
+                timeLeft = Math.Min(timeLeft, boost.TimeLeft);
+        }
+
+        return timeLeft;
+    }
+
     /// <summary>The sum of the profit boosts, multiplied by the video boost.</summary>
     public float TotalProfitMultiplier(string locationId) =>
         ActiveProfitMultiplier(locationId) * GlobalAdBoostManager.Instance.ActiveProfitMultiplier(locationId);
