@@ -17,7 +17,7 @@ public abstract class LevelPurchase(CollectibleSetting setting, string name) : B
         new(Tone.Green, "icons/elixir", () => record()?.TokinsRequiredForNextLevel ?? 0, onClick, "label-level-up")
         {
             TextSize = 20,
-            Format = cost => record() is { IsOnLoan: true } ? "-" : cost.ToFigure(2),
+            Format = cost => record() is { IsOnLoan: true } ? "-" : $"{cost}",
             AffordableWhen = () => (record()?.TokinsRequiredForNextLevel ?? 0) <= GameState.Tokins,
             GreyWhen = () => record() is not { HasCardsForLevelUp: true },
         };

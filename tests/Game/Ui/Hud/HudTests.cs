@@ -23,6 +23,20 @@ public sealed class HudTests : IDisposable
         Assert.Empty(Hud.CashHUD.FindOverflows());
     }
 
+    [Theory]
+    [InlineData(1041, "1041")]
+    [InlineData(888_888, "888888")]
+    [InlineData(1_240_000, "1.2 M")]
+    public void EveryGemAndElixirThatIsSpentShows(int balance, string shown)
+    {
+        Cheats.SetGems(balance);
+        Cheats.SetTokins(balance);
+        game.Step();
+
+        Assert.Equal([shown, shown], [.. Hud.GemsHUD.Texts(), .. Hud.BudsHUD.Texts()]);
+        Assert.Empty(Hud.GemsHUD.FindOverflows().Concat(Hud.BudsHUD.FindOverflows()));
+    }
+
     [Fact]
     public void BalancesFollowSpendingButNotSilentOrForeignCredits()
     {

@@ -4,7 +4,8 @@ namespace Greenstack.Game;
 public sealed class CashBalanceLabel(Image icon) : SpinValueLabel
 {
     /// <summary>A single digit before the decimal point leaves room for two after it.</summary>
-    protected override int Precision => Math.Log10(TargetValue) % 3 < 1 ? 2 : 1;
+    protected override ReadOnlySpan<char> Write(Span<char> buffer) =>
+        Money.WriteFigure(buffer, TargetValue, precision: Math.Log10(TargetValue) % 3 < 1 ? 2 : 1);
 
     protected override void OnStart()
     {
