@@ -122,6 +122,19 @@ public sealed class ClickRunTests : IDisposable
     }
 
     [Fact]
+    public void ClicksDuringTheSearchForASavedGameDoNotLoadIt()
+    {
+        EveryScreenTests.Open(game, nameof(PopupCloudSave));
+        game.Run(1);
+        Widget load = game.World.FindWidget("popup-cloud-load");
+        Popups.Find<PopupCloudSave>()!.Refresh();
+
+        Hammer(load, pace: 0.2, seconds: 2);
+
+        Assert.True(load.IsActiveInScene);
+    }
+
+    [Fact]
     public void ACrateIsBoughtOnceThoughASecondThumbKeepsOpeningItAgain()
     {
         StoreDoor.Open(PopupStoreGoToSelection.Chest);
