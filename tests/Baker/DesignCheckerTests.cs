@@ -37,16 +37,20 @@ public sealed class DesignCheckerTests : WorldTest
     }
 
     [Fact]
-    public void FindsSpritesAndTextsThatAreNotInThePackage()
+    public void FindsSpritesAndTextsThatAreNotInThePackageAndHarvestTimesThatDiffer()
     {
-        var settings =
-            new GameSettings { Strains = [new() { Key = "emerald", BudImageName = "plants/none" }, new() { Key = "odd" }] };
+        var settings = new GameSettings
+        {
+            Strains = [new() { Key = "emerald", BudImageName = "plants/none", Duration = 3 }, new() { Key = "odd" }],
+            StrainProperties = [new() { StrainKey = "emerald", Duration = 3 }, new() { StrainKey = "odd", Duration = 4 }],
+        };
 
         Assert.Equal(
             [
                 "plants/none is no sprite of the package",
                 "odd is no text of the package",
                 "odd-description is no text of the package",
+                "Level 0 has Duration 4, but the strain has 0",
             ],
             PackageCheck.Run(settings).Select(problem => problem.Message));
     }

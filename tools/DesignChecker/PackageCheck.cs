@@ -1,7 +1,8 @@
 namespace Greenstack.DesignChecker;
 
 /// <summary>
-/// Finds sprites and texts that the tables name but the package lacks. What a member refers to is known from its name.
+/// Finds sprites and texts that the tables name but the package lacks, and harvest times on which they disagree. What a member
+/// refers to is known from its name.
 /// </summary>
 internal static class PackageCheck
 {
@@ -24,6 +25,13 @@ internal static class PackageCheck
                from key in (string[])[strain.Key, $"{strain.Key}-description"]
                where !texts.ContainsKey(key)
                select Problem(nameof(settings.Strains), key, "text"),
+            .. from level in settings.StrainProperties
+               join strain in settings.Strains on level.StrainKey equals strain.Key
+               where level.Duration != strain.Duration
+               select new DesignProblem(
+                   nameof(settings.StrainProperties),
+                   strain.Key,
+                   $"Level {level.Level} has Duration {level.Duration}, but the strain has {strain.Duration}"),
         ];
     }
 
