@@ -35,10 +35,10 @@ public static class GameEvents
     /// <summary>Design data with a different id or content is now in use.</summary>
     public static GameEvent OnGameConfigReloaded => Bus.GameConfigReloaded;
 
-    /// <summary>Before travel, and before a renovation.</summary>
+    /// <summary>Before travel, and before the renovation of any shop.</summary>
     public static GameEvent OnBeforeLocationChange => Bus.BeforeLocationChange;
 
-    /// <summary>After travel, and after a renovation.</summary>
+    /// <summary>After travel, and after the renovation of any shop.</summary>
     public static GameEvent OnLocationChanged => Bus.LocationChanged;
 
     public static GameEvent OnGrowRoomExpanded => Bus.GrowRoomExpanded;
