@@ -27,7 +27,8 @@ public sealed partial class TranslationTests : WorldTest
     public void EveryEnglishTextIsTranslatedAndKeepsItsPlaceholders(SupportedLanguage language)
     {
         Dictionary<string, string> table = NamedContent.TextTable(language);
-        var shared = $"{WordsOfAllLanguages} {SharedWords[language]}".Split(' ').ToHashSet(StringComparer.OrdinalIgnoreCase);
+        var shared = $"{WordsOfAllLanguages} {SharedWords.GetValueOrDefault(language)}".Split(' ')
+            .ToHashSet(StringComparer.OrdinalIgnoreCase);
         List<string> faults = [.. table.Keys.Except(english.Keys).Select(key => $"{key}: not among the English texts")];
 
         foreach ((string key, string original) in english)

@@ -106,11 +106,11 @@ public sealed class StrainScreenTests : IDisposable
     [InlineData("rose", 1, 100, 0, "Not enough Elixir")]
     [InlineData("rose", 5, 0, 10, "The level also takes")]
     [InlineData("sunbaron", 1, 0, 1000, "Sunbaron needs more cards")]
-    [InlineData("rose", 15, 1000, 100_000, "Rose is already at max level")]
+    [InlineData("rose", 99, 1000, 100_000, "Rose is already at max level")]
     public void ARefusedLevelSaysWhyAndCostsNothing(string key, int level, int cards, int tokins, string reason)
     {
         StrainState strain = game.State.FindOrCreateStrainState(key);
-        strain.Level = level;
+        strain.Level = level = Math.Min(level, GameSettingsManager.Instance.Settings.StrainLevelSettings.Max(row => row.Level));
         OpenDetails(key, cards, tokins);
 
         game.World.Tap(strain.isMaxLevel ? "label-max-level" : "label-level-up");
