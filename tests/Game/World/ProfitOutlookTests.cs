@@ -171,6 +171,31 @@ public sealed class ProfitOutlookTests : GrowRoomTest
         Assert.True(Profit < before);
     }
 
+    /// <summary>While the dispensary's manager works, the cart may be the slowest, but levels for it would be wasted.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALongerTripIsBlamedOnlyWhereItLastinglyLowersTheProfit(bool isDispensarySlow)
+    {
+        PlantTables(100, 100, 100);
+        while (Home.ProcessingRoom.BaseCartIncomeAfterNextTable < Home.Dispensary.BaseProfitPerSecond)
+            Home.ProcessingRoom.AddLevels(1);
+        if (isDispensarySlow)
+            StartAbility("manager-01", BoosterTypes.CustomerRate, 1000);
+        else
+            Home.Dispensary.AddLevels(200);
+        Home.CountryState.AddCash(1e30);
+        GameStateQuery.Instance.ClearAllCaches();
+        double before = Profit;
+
+        Table(4).PBB.GeneralClickAction();
+        PopupController.Required.Find<PopupPickStrainForPlot>()!.OnStrainSelected(Strain("frost"));
+
+        Assert.True(Profit < before);
+        string? advice = OverlayMessageManager.Required.ShownText;
+        Assert.Equal(!isDispensarySlow, advice?.Contains(LocalizationController.Format("message-longer-trip")) == true);
+    }
+
     [Fact]
     public void ATableHeldBackByTheDispensaryPromisesNoProfit()
     {

@@ -84,10 +84,11 @@ public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
         if (!IsAlive || Plot.IsAssigned)
             return;
 
-        double rateBefore = GameStateQuery.LocationProfitPerSecond(LocationState);
+        // Like the picker's own warning, this leaves out managers at work, since levels for the cart might soon be wasted.
+        double rateBefore = RoomRates.WithoutAbilities(LocationState).Throughput;
         if (!Plot.AssignStrain(strain))
             Shortfall.SayCash(Price - CountryState.Cash);
-        else if (GameStateQuery.LocationProfitPerSecond(LocationState) < rateBefore)
+        else if (RoomRates.WithoutAbilities(LocationState).Throughput < rateBefore)
             SayWhyIncomeFell();
         else if (IsReviewDue)
             CoroutineManager.Spawn(AskForReview());
