@@ -94,10 +94,13 @@ public sealed class GrowRoomExpandUI : Singleton<GrowRoomExpandUI>
             return;
 
         (GrowLocationState askedAt, int gems) = (LocationState, GemCost);
+        string terms = LocalizationController.Format(ToExpandID, gems, PopupConfirmPurchase.GemsWord(gems));
+        if (StrainStateQuery.TotalSeedsAvailable <= 0)
+            terms += $"\n{LocalizationController.Format(askedAt.IsEventLocation ? "popup-no-seeds-event" : "popup-no-seeds-crate")}";
         PopupController.Required.Get<PopupConfirmPurchase>().Confirm(
             gems,
             LocalizationController.Format(TitleID),
-            LocalizationController.Format(ToExpandID, gems, PopupConfirmPurchase.GemsWord(gems)),
+            terms,
             AssetManager.FindSprite("icons/room-add"),
             SkipWait,
             holdsWhile: () => IsAlive && askedAt == LocationState && RoomState == RoomStates.ExpansionGoing && GemCost <= gems);

@@ -69,6 +69,20 @@ public sealed class GrowRoomExpandUITests : SpendingTest
         Assert.False(Game.State.FindOrCreateLocationState("2").HasStartedExpansion);
     }
 
+    [Fact]
+    public void NobodyPaysForARoomThatWouldStandEmptyWithoutBeingTold()
+    {
+        StartBuilding();
+        string warning = LocalizationController.Format("popup-no-seeds-crate");
+        Roof.OnSkipWaitClick();
+        Assert.DoesNotContain(Popups.Owner.Texts(), text => text.Contains(warning));
+
+        Home.PlantAllSeeds();
+        Roof.OnSkipWaitClick();
+
+        Assert.Contains(Popups.Owner.Texts(), text => text.Contains(warning));
+    }
+
     [Theory]
     [InlineData(false, 1, GrowRoomExpandUI.RoomStates.Renovation, "Needed for room 2")]
     [InlineData(false, 2, GrowRoomExpandUI.RoomStates.Purchase, "Room 2 of")]

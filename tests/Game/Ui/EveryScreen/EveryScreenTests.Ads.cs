@@ -10,6 +10,7 @@ public sealed partial class EveryScreenTests
         [nameof(PopupBoostDetails)] = _ => RunAllProfitBoosts(),
         [nameof(PopupConfirmPurchase)] = game =>
         {
+            game.State.CurrentLocationState.PlantAllSeeds();
             TimerManager.Instance.SetTimeLeft(game.State.CurrentLocationState.ExpansionTimerKey, 80_000);
             GrowRoomExpandUI.Required.OnSkipWaitClick();
         },
