@@ -61,6 +61,26 @@ public sealed class RealAddressTests : IDisposable
         RunUntil(game, () => requests.Contains("GET /cdn/AssetBundles/1/manifest.json"));
     }
 
+    [Theory]
+    [InlineData("Play Games")]
+    [InlineData("Facebook")]
+    public void PlayersWithTheSameSimulatedAccountAreNotOfferedEachOthersGames(string service)
+    {
+        for (int player = 0; player < 2; player++)
+        {
+            using TestGame game = Launch("api", "cdn");
+            RunUntil(game, () => QuietMoment.IsShopInView);
+            game.Press("Settings");
+            game.Press(service);
+            game.Press("popup-signin-succeed");
+            RunUntil(game, () => remote.Backend.Saves.Find(game.State.PlayerID)?.Contains("_id") == true);
+
+            game.Press("popup-settings-find-save");
+            RunUntil(game, () => !PopupController.Required.Owner.Texts().Contains("Looking for your game…"));
+            Assert.Contains("Only clouds up here", PopupController.Required.Owner.Texts());
+        }
+    }
+
     /// <summary>Sockets take real time, so the game's time-outs mustn't run any faster.</summary>
     private static void RunUntil(TestGame game, Func<bool> condition) => game.RunUntil(
         () =>

@@ -7,6 +7,8 @@ public sealed class SimulatedFacebook(string sessionFile) : IFacebook
 
     private static readonly FacebookToken Token = new("100000000000001", "simulated.facebook.session");
 
+    public bool IsSimulated => true;
+
     public bool IsInitialized { get; private set; }
 
     public bool IsLoggedIn { get; private set; }

@@ -3,6 +3,8 @@ namespace Greenstack.Services;
 /// <summary>Stands in for Play Games with one made-up account. A sign-in lasts for one run.</summary>
 public sealed class SimulatedPlayGames : IPlayGames
 {
+    public bool IsSimulated => true;
+
     public bool IsAuthenticated { get; private set; }
 
     public string UserId => "g-simulated-1";

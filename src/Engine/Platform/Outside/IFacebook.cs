@@ -6,6 +6,9 @@ public sealed record FacebookToken(string UserId, string Text);
 /// <summary>Facebook's login and profile. Callbacks run on the main thread.</summary>
 public interface IFacebook
 {
+    /// <summary>Every player gets the same made-up account.</summary>
+    bool IsSimulated => false;
+
     bool IsInitialized { get; }
 
     bool IsLoggedIn { get; }

@@ -46,7 +46,8 @@ public sealed class PopupTestSignIn : BasePopup
         new Image("ui/stripes").Pin(Anchor.Top),
         new Image("ui/stripes").Pin(Anchor.Bottom),
         new UILocSheet("popup-signin-title", TextStyles.Title with { Size = 36 }) { MaxWidth = 500 }.CenterAt(270, 114),
-        new UILocSheet("popup-signin-notice", TextStyles.Outlined(15, Palette.DarkOutline)) { MaxWidth = 510 }.CenterAt(270, 155),
+        new UILocSheet("popup-signin-notice", TextStyles.Outlined(15, Palette.DarkOutline)) { MaxWidth = 510 }.CenterAt(270, 155)
+            .ShownWhen(static () => AppSettings.Current.IsBackendLocal),
         BuildWindow().Pin(Anchor.Center, 0, 10));
 
     private Window BuildWindow()

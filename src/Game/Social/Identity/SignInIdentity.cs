@@ -1,11 +1,16 @@
 namespace Greenstack.Game;
 
-/// <summary>Looks at the three sign-ins for every backend call, so nothing has to be kept up to date.</summary>
+/// <summary>
+/// Looks at the three sign-ins for every backend call, so nothing has to be kept up to date. A real backend isn't told of
+/// simulated accounts, since it would take all players for the same person.
+/// </summary>
 public sealed class SignInIdentity : IBackendIdentity
 {
-    public string? PlayGamesId => GooglePlayGamesManager.UserId;
+    public string? PlayGamesId => IsSecret(World.Find<IPlayGames>()?.IsSimulated) ? null : GooglePlayGamesManager.UserId;
 
     public string? FirebaseToken => FirebaseManager.AuthToken;
 
-    public string? FacebookToken => FacebookManager.AuthToken;
+    public string? FacebookToken => IsSecret(World.Find<IFacebook>()?.IsSimulated) ? null : FacebookManager.AuthToken;
+
+    private static bool IsSecret(bool? isSimulated) => isSimulated == true && !AppSettings.Current.IsBackendLocal;
 }
