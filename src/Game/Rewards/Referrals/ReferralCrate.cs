@@ -13,6 +13,7 @@ public sealed class ReferralCrate : GameButton
     public ReferralCrate()
     {
         Clicked += CollectCrate;
+        EnabledWhen = () => IsUnlocked;
         PressedZoom = 1;
         this.Tall(184).Flexible().Holding(
             LightRays.Pin(Anchor.Top, 0, 62, Anchor.Center),
