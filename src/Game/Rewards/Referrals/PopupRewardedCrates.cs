@@ -37,15 +37,18 @@ public sealed class PopupRewardedCrates : BasePopup
     protected override Widget Build() => new Window(WindowFrame.Large, "popup-referrals-title").Holding(
         new Image(Panel.InsetDark).Tall(214).Holding(
             track.Pin(Anchor.Top, 0, 12 + ReferralCrateList.TrackY, Anchor.Center),
-            new Row().Wide(TrackWidth).Pin(Anchor.Top, 0, 12).With(CrateList)),
-        new NumberLabel(FriendsMissing, DescribeNext, TextStyles.Figure),
+            new Row().Wide(TrackWidth).Pin(Anchor.Top, 0, 12).With(CrateList)).ShownWhen(HasCrates),
+        new NumberLabel(FriendsMissing, DescribeNext, TextStyles.Figure).ShownWhen(HasCrates),
         new Panel { Gap = 8, Padding = new Edges(20, 12, 20, 16) }.Holding(
             new Row().Holding(new UILocSheet("popup-referrals-code") { Align = TextAlign.Left }.Flexible(), codeLabel),
-            new Divider(),
-            RulesLabel,
+            new Divider().ShownWhen(HasCrates),
+            RulesLabel.ShownWhen(HasCrates),
             new UILocSheet("popup-referrals-simulated", TextStyles.Small) { Wrap = true, Align = TextAlign.Left }
                 .ShownWhen(static () => AppSettings.Current.IsBackendLocal)),
         new TextButton(Tone.Green, "popup-referrals-invite", InviteClicked, "ui/sym-share") { TextSize = 23 }.Sized(280, 60));
+
+    /// <summary>Only the local backend tells who has joined. Crates that were earned with it can still be opened.</summary>
+    private static bool HasCrates() => AppSettings.Current.IsBackendLocal || IsCrateUncollected;
 
     private static double FriendsMissing() =>
         GetNextCrate is { } next ? next.RequiredFriendCount - GameState.TotalReferralCount : 0;
