@@ -30,10 +30,8 @@ public sealed class FriendTests : IDisposable
         Assert.Equal("MARSOL", game.Analytics.UserProperties["referrer"]);
 
         game.CloseScreens();
-        Assert.Equal("Marisol accepted your Invitation", Message);
-        game.CloseScreens();
         game.Press("label-collect");
-        Assert.Equal((1, DefaultGems + 20), (game.State.TotalReferralCount, game.State.Gems));
+        Assert.Equal((0, DefaultGems + 20), (game.State.TotalReferralCount, game.State.Gems));
     }
 
     [Fact]

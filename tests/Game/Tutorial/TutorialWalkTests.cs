@@ -75,7 +75,7 @@ public sealed class TutorialWalkTests : IDisposable
         pupil.PlayUntil(() => Step == StepCount, mostDeeds: 2000);
         pupil.PlayUntil(() => game.Analytics.Named("admin_reward_collected").Count > 0);
 
-        Assert.Equal((1, 1), (FriendStateManager.Instance.FriendCount, game.State.TotalReferralCount));
+        Assert.Equal((1, 0), (FriendStateManager.Instance.FriendCount, game.State.TotalReferralCount));
     }
 
     [Fact]

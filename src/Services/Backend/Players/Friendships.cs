@@ -97,9 +97,9 @@ public sealed class Friendships(BackendStore store, PlayerDirectory players, Pus
             if (isReferral)
                 PushReferral(inviter, player);
         }
-        else
+        else if (inviter.Id == SimulatedPlayers.GenerousId)
         {
-            ReturnTheFavour(player, inviter);
+            PushGift(player, inviter);
         }
 
         return new JsonObject { ["friend"] = inviter.AsFriend().ToJsonString(), ["refSuccess"] = isReferral ? "1" : "0" };
@@ -116,13 +116,9 @@ public sealed class Friendships(BackendStore store, PlayerDirectory players, Pus
     private void PushReferral(PlayerProfile inviter, PlayerProfile guest) =>
         pushes.Push(inviter.Id, PushedLinks.Link(("inviteClaimed", guest.Id), ("friendName", guest.Name)));
 
-    /// <summary>Nobody else is there to accept a lone player's invitation, so the simulated ones do.</summary>
-    private void ReturnTheFavour(PlayerProfile player, PlayerProfile simulated)
+    private void PushGift(PlayerProfile player, PlayerProfile giver)
     {
-        PushReferral(player, simulated);
-        if (simulated.Id != SimulatedPlayers.GenerousId)
-            return;
-        string message = BackendTexts.For(player, "backend-gift-message", simulated.Name);
+        string message = BackendTexts.For(player, "backend-gift-message", giver.Name);
         pushes.Push(player.Id, PushedLinks.Link(("adminReward", "1"), ("reward", WelcomeGift), ("message", message)));
     }
 }
