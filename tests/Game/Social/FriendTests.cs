@@ -188,6 +188,16 @@ public sealed class FriendTests : IDisposable
     }
 
     [Fact]
+    public void AFriendFromAnInvitationIsListedAtOnceByABackendThatPushesNothing()
+    {
+        StandIns.Firebase.Fails = true;
+        StandIns.Inbox.Put(LinkKind.Opened, "?refBy=OLD-MOS");
+        game.Run(2);
+
+        Assert.Equal("Old Moss", Assert.Single(game.State.Friends!).Name);
+    }
+
+    [Fact]
     public void ANameAcceptedAfterItsScreenClosedIsKept()
     {
         var reply = new TaskCompletionSource<HttpResponseMessage>();

@@ -26,7 +26,7 @@ public sealed class PopupAddFriend : BasePopup
         }
 
         PlayerCode = inputField.Text.ToUpperInvariant();
-        InviteManager.Instance.ClaimInviteCode(PlayerCode, "FriendCode", OnInviteClaimResult);
+        InviteManager.Instance.ClaimInviteCode(PlayerCode, "FriendCode", static result => result.Announce());
         Hide();
     }
 
@@ -43,12 +43,5 @@ public sealed class PopupAddFriend : BasePopup
             new UILocSheet("popup-add-friend-prompt", NoticeParts.Prompt),
             inputField,
             NoticeParts.Foot(new TextButton(Tone.Green, "popup-social-add", OnCodeSubmit)));
-    }
-
-    private static void OnInviteClaimResult(InviteClaimResult claimResult)
-    {
-        claimResult.Announce();
-        if (claimResult.WasAdded && PopupController.Visible<PopupSocial>() is { } social)
-            social.RefreshFromServer();
     }
 }

@@ -52,6 +52,8 @@ public sealed class InviteManager : BaseGameManager<InviteManager>
             {
                 InviteClaimResult result = ProcessInviteClaimApiResponse(response);
                 Report(result, inviteCode, claimSource);
+                if (result.WasAdded)
+                    FriendStateManager.Instance.QueryForFriendState();
                 inviteClaimResponseCallback(result);
             },
         };
@@ -61,7 +63,7 @@ public sealed class InviteManager : BaseGameManager<InviteManager>
         request.Send();
     }
 
-    /// <summary>The friend appears in the list when it is next fetched.</summary>
+    /// <summary>The friend appears in the list when it is next fetched, which a claim does at once.</summary>
     public InviteClaimResult ProcessInviteClaimApiResponse(ApiResponse response)
     {
         if (response.ContainsKey("error"))
