@@ -51,8 +51,9 @@ public sealed class LocalizationLoadManager : BaseGameManager<LocalizationLoadMa
 
     protected override void OnStart()
     {
-        // Without a readable save the player's choice is unknown, and the current table is the best guess.
-        if (GameStateOrNull is not null)
+        // Without a readable save the player's choice is unknown, and the current table is the best guess. A new player's language
+        // has yet to be chosen, which asks for its table.
+        if (GameStateOrNull is { CurrentLanguage: not SupportedLanguage.Default })
             CheckForNewTexts(force: false);
     }
 
