@@ -90,6 +90,17 @@ public sealed class RealProgramTests : IDisposable
         Assert.Contains("Exception", File.ReadAllText(log));
     }
 
+    [WindowFact]
+    public void WithoutAnOpenGlDriverItEndsWithTheSameAdvice()
+    {
+        using var screen = new VirtualScreen(540, 960);
+        using var game = new RealProgram(screen.Display, data.Path, [("LIBGL_DRIVERS_PATH", data.Path)]);
+
+        (int code, string complaints) = game.WaitForEnd();
+        Assert.Equal(1, code);
+        Assert.EndsWith(FailureAdvice.NoWindow(data.File(LogFile.FileName)), complaints);
+    }
+
     private static string[] Compare(VirtualScreen screen)
     {
         Thread.Sleep(50);

@@ -13,6 +13,13 @@ public sealed class RealProgram : IDisposable
     private readonly Task<string> complaints;
 
     public RealProgram(string? display, string dataFolder, params string[] options)
+        : this(display, dataFolder, [], options)
+    {
+    }
+
+    /// <param name="environment">What is special about the computer.</param>
+    public RealProgram(
+        string? display, string dataFolder, (string Name, string Value)[] environment, params string[] options)
     {
         var start = new ProcessStartInfo("dotnet", [typeof(LaunchOptions).Assembly.Location, "--data", dataFolder, .. options])
         {
@@ -25,6 +32,8 @@ public sealed class RealProgram : IDisposable
                 ["SDL_AUDIODRIVER"] = "dummy",
             },
         };
+        foreach ((string name, string value) in environment)
+            start.Environment[name] = value;
         process = Process.Start(start) ?? throw new InvalidOperationException("The program didn't start.");
         complaints = process.StandardError.ReadToEndAsync();
     }

@@ -4,7 +4,8 @@ namespace Greenstack.Desktop;
 
 /// <summary>
 /// When the X server goes away, for example at a log-out, its library ends the process from within whatever call noticed it,
-/// without running any "finally". Its handler for that is the game's last chance to save.
+/// without running any "finally". Its handler for that is the game's last chance to save. The library would also end the
+/// process whenever the server refuses a request, so those are only logged.
 /// </summary>
 internal sealed unsafe class DisplayLossWatch : IDisposable
 {
@@ -27,6 +28,9 @@ internal sealed unsafe class DisplayLossWatch : IDisposable
 
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libX11.so.6", out nint library))
             return;
+        var setRefusalHandler = (delegate* unmanaged<delegate* unmanaged<nint, Refusal*, int>, nint>)
+            NativeLibrary.GetExport(library, "XSetErrorHandler");
+        _ = setRefusalHandler(&LogRefusal);
         setHandler = (delegate* unmanaged<nint, nint>)NativeLibrary.GetExport(library, "XSetIOErrorHandler");
         formerHandler = setHandler(Marshal.GetFunctionPointerForDelegate(handler));
     }
@@ -37,5 +41,22 @@ internal sealed unsafe class DisplayLossWatch : IDisposable
     {
         if (setHandler is not null)
             _ = setHandler(formerHandler);
+    }
+
+    /// <summary>SDL notices by itself what it can't do without, such as an OpenGL driver.</summary>
+    [UnmanagedCallersOnly]
+    private static int LogRefusal(nint display, Refusal* refusal)
+    {
+        Log.Warning($"The X server refused request {refusal->Request}.{refusal->Part} with error {refusal->Code}.");
+        return 0;
+    }
+
+    /// <summary>The part of XErrorEvent that tells what went wrong.</summary>
+    [StructLayout(LayoutKind.Explicit)]
+    private readonly struct Refusal
+    {
+        [FieldOffset(32)] public readonly byte Code;
+        [FieldOffset(33)] public readonly byte Request;
+        [FieldOffset(34)] public readonly byte Part;
     }
 }
