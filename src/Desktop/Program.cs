@@ -79,7 +79,8 @@ internal static class Program
             window.FirstPictureShown += WarmUp.StartCompiling;
             window.StillOutOfSight += GameSetup.ShowDueReminders;
             Play(world, window);
-            window.Dispose();
+
+            // The window isn't disposed but goes with the process, since SDL would wait for the sound server, even if that hangs.
             log.Write(LogLevel.Info, "Closed.");
             return 0;
         }

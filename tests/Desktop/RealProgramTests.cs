@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text.Json.Nodes;
 using Greenstack.Desktop;
 using Microsoft.Xna.Framework;
@@ -99,6 +100,23 @@ public sealed class RealProgramTests : IDisposable
         (int code, string complaints) = game.WaitForEnd();
         Assert.Equal(1, code);
         Assert.EndsWith(FailureAdvice.NoWindow(data.File(LogFile.FileName)), complaints);
+    }
+
+    [WindowFact]
+    public void AHangingSoundServerHoldsUpNeitherTheStartNorTheEnd()
+    {
+        // Nobody reads this pipe, so whoever opens it waits.
+        string pipe = data.File("sound");
+        using (Process maker = Process.Start("mkfifo", pipe))
+            maker.WaitForExit();
+        using var screen = new VirtualScreen(540, 960);
+        using var game = new RealProgram(
+            screen.Display, data.Path, [("SDL_AUDIODRIVER", "disk"), ("SDL_DISKAUDIOFILE", pipe)], "--offline");
+
+        string log = data.File(LogFile.FileName);
+        bool HasBegun() => File.Exists(log) && File.ReadAllText(log).Contains(Program.FirstPictureLine);
+        Assert.True(SpinWait.SpinUntil(HasBegun, RealProgram.Patience), "There was no picture.");
+        Assert.Equal(0, game.Close().Code);
     }
 
     private static string[] Compare(VirtualScreen screen)

@@ -2,7 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Greenstack.Desktop;
 
-/// <summary>The system's sound output, which plays a <see cref="SoundMixer"/> on a thread of its own.</summary>
+/// <summary>
+/// The system's sound output, which plays a <see cref="SoundMixer"/>. Only a thread of its own ever calls the device, because each
+/// call may wait for a sound server that hangs.
+/// </summary>
 internal sealed partial class Speaker : ISoundDevice, IDisposable
 {
     private const string Library = Sdl.Library;
@@ -13,27 +16,24 @@ internal sealed partial class Speaker : ISoundDevice, IDisposable
     /// <summary>23 ms: short enough to answer a tap, and long enough to bridge a garbage collection.</summary>
     private const ushort FramesInABlock = 1024;
 
+    private static readonly TimeSpan TimeBetweenLooks = TimeSpan.FromSeconds(3);
+    private static readonly TimeSpan LongestClosing = TimeSpan.FromSeconds(2);
+
     private readonly SoundMixer mixer = new();
     private readonly FillBlock fill;
-    private readonly PeriodicTimer timer = new(TimeSpan.FromSeconds(3));
-    private readonly Task watch;
+    private readonly ManualResetEventSlim isClosing = new();
+    private readonly Thread watch;
 
     /// <summary>The watch has no world, and so can't find its log.</summary>
     private readonly ILogSink? log = World.Find<ILogSink>();
-    private uint device;
+    private volatile uint device;
 
-    /// <summary>On a machine without sound this warns once, and stays silent until there is some.</summary>
     public Speaker()
     {
         HushAlsa();
         fill = Fill;
-        if (!TryOpen())
-        {
-            string? reason = IsUnplugged ? "nothing is plugged in" : Marshal.PtrToStringUTF8(GetError());
-            Log.Warning($"There is no sound device, so the game is silent ({reason}).");
-        }
-
-        watch = Task.Run(KeepOpen);
+        watch = new Thread(KeepOpen) { Name = "Speaker", IsBackground = true };
+        watch.Start();
     }
 
     private delegate void FillBlock(nint userData, nint block, int byteCount);
@@ -46,15 +46,23 @@ internal sealed partial class Speaker : ISoundDevice, IDisposable
 
     public void Dispose()
     {
-        timer.Dispose();
-        watch.Wait();
-        Close();
+        isClosing.Set();
+        watch.Join(LongestClosing);
     }
 
-    /// <summary>The system's sound server may start after the game, or restart.</summary>
-    private async Task KeepOpen()
+    /// <summary>
+    /// The system's sound server may start after the game, or restart. On a machine without sound this warns once, and the game
+    /// stays silent until there is some.
+    /// </summary>
+    private void KeepOpen()
     {
-        while (await timer.WaitForNextTickAsync())
+        if (!TryOpen())
+        {
+            string? reason = IsUnplugged ? "nothing is plugged in" : Marshal.PtrToStringUTF8(GetError());
+            log?.Write(LogLevel.Warning, $"There is no sound device, so the game is silent ({reason}).");
+        }
+
+        while (!isClosing.Wait(TimeBetweenLooks))
         {
             if (device != 0 && GetStatus(device) != Stopped)
                 continue;
@@ -66,6 +74,8 @@ internal sealed partial class Speaker : ISoundDevice, IDisposable
             else
                 mixer.Mix(new float[SoundMixer.Channels]); // Removes music that was stopped meanwhile.
         }
+
+        Close();
     }
 
     private bool TryOpen()
