@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Text.RegularExpressions;
 
 namespace Greenstack.Desktop;
 
@@ -14,13 +15,18 @@ internal static partial class MessageBox
     {
         try
         {
-            _ = OperatingSystem.IsWindows() ? ShowOnWindows(0, text, title, kind) : Sdl.ShowMessageBox(kind, title, text, 0);
+            _ = OperatingSystem.IsWindows()
+                ? ShowOnWindows(0, text, title, kind)
+                : Sdl.ShowMessageBox(kind, title, BreakIntoLines(text), 0);
         }
         catch (DllNotFoundException)
         {
             // Then the sentence only goes to the error output.
         }
     }
+
+    /// <summary>SDL's own box is as wide as its longest line.</summary>
+    private static string BreakIntoLines(string text) => Regex.Replace(text, "(.{1,70})( |$)", "$1\n").TrimEnd();
 
     [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
     private static partial int ShowOnWindows(nint window, string text, string title, uint kind);
