@@ -19,7 +19,8 @@ internal static class FailureAdvice
     /// For example the saved game, while another program holds it. A game started without it would overwrite it.
     /// </summary>
     public static string NoFile(Exception failure) =>
-        $"Greenstack can't get at one of its files ({failure.Message.TrimEnd('.')}): make it readable, and start again.";
+        $"Greenstack can't get at one of its files ({failure.Message.TrimEnd('.')}): "
+        + "make it readable, close any other program that uses it, and start again.";
 
     public static string NoWindow(string logPath)
     {
