@@ -82,7 +82,10 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
     protected override void Initialize()
     {
         base.Initialize();
-        Window.Position = firstPlace.Corner + Sdl.FrameInset(Window.Handle);
+
+        // The place of a first window centres its inside. With half the inset its frame is centred, and all of it is in sight.
+        Point inset = Sdl.FrameInset(Window.Handle);
+        Window.Position = firstPlace.Corner + (firstPlace.Inset == Point.Zero ? inset / new Point(2) : inset);
         Sdl.SetWindowMinimumSize(Window.Handle, SmallestWidth, SmallestHeight);
 
         // MonoGame switches the screen saver off, but this game is left open for hours.
