@@ -8,10 +8,13 @@ internal sealed class Internet() : DelegatingHandler(new SocketsHttpHandler())
 {
     private readonly HttpMessageInvoker unredirected = new(new SocketsHttpHandler { AllowAutoRedirect = false });
 
+    /// <summary>On another thread, because Windows may look for a proxy for seconds before the request becomes a task.</summary>
     protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
-        request.Content is null
-            ? base.SendAsync(request, cancellationToken)
-            : unredirected.SendAsync(request, cancellationToken);
+        Task.Run(
+            () => request.Content is null
+                ? base.SendAsync(request, cancellationToken)
+                : unredirected.SendAsync(request, cancellationToken),
+            cancellationToken);
 
     protected override void Dispose(bool disposing)
     {
