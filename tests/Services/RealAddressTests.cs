@@ -78,6 +78,7 @@ public sealed class RealAddressTests : IDisposable
             game.Press("popup-settings-find-save");
             RunUntil(game, () => !PopupController.Required.Owner.Texts().Contains("Looking for your game…"));
             Assert.Contains("Only clouds up here", PopupController.Required.Owner.Texts());
+            Assert.Empty(game.State.Friends!);
         }
     }
 

@@ -28,8 +28,11 @@ public sealed class FriendStateManager : BaseGameManager<FriendStateManager>
                 friendQueryResultCallback?.Invoke(wasReplaced);
             },
         };
-        request.AddField("fbId", FacebookManager.UserId);
-        request.AddField("fbToken", FacebookManager.AuthToken);
+
+        // Not straight from the manager, since some backends mustn't hear of the account.
+        string? facebookToken = World.Find<IBackendIdentity>()?.FacebookToken;
+        request.AddField("fbId", facebookToken is null ? null : FacebookManager.UserId);
+        request.AddField("fbToken", facebookToken);
         request.AddField("state", Preferences.Current.GetString(GameStateSaveManager.GameDataPrefsKey));
         request.Send();
     }
