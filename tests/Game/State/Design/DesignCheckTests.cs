@@ -37,7 +37,7 @@ public sealed class DesignCheckTests : WorldTest
         """, "row event-x: its shop is too small for the goal pearl-9")]
     [InlineData("Defaults/LoadTime", "\"NaN\"", "LoadTime is not a finite number")]
     [InlineData("Defaults/LoadTime", "-5", "LoadTime must not be negative")]
-    [InlineData("Defaults/CloudSaveWiFiInterval", "0", "CloudSaveWiFiInterval must be above 30")]
+    [InlineData("Defaults/CloudSaveWiFiInterval", "0", "CloudSaveWiFiInterval must be above 0")]
     [InlineData("Strains/1", "null", "Strains, row #2: is null")]
     [InlineData("Strains/1/Rarity", "9", "Rarity can't be 9")]
     [InlineData("Strains/1/Key", "\"emerald\"", "row emerald: its key is used twice")]

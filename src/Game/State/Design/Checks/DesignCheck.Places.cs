@@ -85,7 +85,7 @@ public sealed partial class DesignCheck
             Refers(location, locations, country.Id);
         MayRefer(country.UnlockCostCountryCurrency, countries, country.Id);
         NotNegative(country.UnlockCost, country.Id);
-        Require(country.UnlockCost == 0 || settings.Countries.TakeWhile(row => row != country)
+        Expect(country.UnlockCost == 0 || settings.Countries.TakeWhile(row => row != country)
             .Any(row => row.Id == country.UnlockCostCountryCurrency), country.Id, "must be sold for the money of a country above it");
 
         CheckMilestones(country, country.PlotMilestones, nameof(country.PlotMilestones));

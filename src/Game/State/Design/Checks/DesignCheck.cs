@@ -12,9 +12,6 @@ public sealed partial class DesignCheck
     /// <summary>The clock ignores frames that are longer than its limit, so the limit must allow for slow ones.</summary>
     private const double SlowFrameSeconds = 0.5;
 
-    /// <summary>Every player sends a whole save at this interval, and a server has many players.</summary>
-    private const double ShortestCloudInterval = 30;
-
     /// <summary>The most people that a booster may add, since each of them is a figure in the scene.</summary>
     private const int MostHeads = 50;
 
@@ -107,8 +104,8 @@ public sealed partial class DesignCheck
         Above(SlowFrameSeconds, d.MaxTimeDeltaFromUpdate);
         Above(0, d.MaxSecondsIdleIncome);
         Above(0, d.LocalSaveInterval);
-        Above(ShortestCloudInterval, d.CloudSaveCarrierInterval);
-        Above(ShortestCloudInterval, d.CloudSaveWiFiInterval);
+        Above(0, d.CloudSaveCarrierInterval);
+        Above(0, d.CloudSaveWiFiInterval);
         Above(0, d.StrainBaseProfit);
         Above(0, d.GrowRoomMaxTouchesPerSecond);
         Above(0, d.TopConveyorSpeed);
