@@ -275,12 +275,18 @@ public sealed class SavingTests : IDisposable
         game.Preferences.Delete(GameStateSaveManager.LastGoodPrefsKey);
         game.Restart(killed: true).RunUntil(() => PreloaderScene.Instance?.Error is not null);
 
+        game.Answer("findSave", """{ "data": { "error": "The cloud is being repaired" } }""");
         PreloaderScene.Required.StartAnewPressed();
         game.RunUntil(() => GameScene.Instance is not null);
         game.Run(1);
 
         Assert.Equal(7, GameState.Parse(game.Services.Backend.Saves.Find(oldId)!).Tokins);
         game.FinishBoot().Run(2);
+        Assert.DoesNotContain(LocalizationController.Format("popup-cloud-none"), PopupController.Required.Owner.Texts());
+
+        // Without an answer it is offered again at the next start.
+        game.Intercept = null;
+        game.Restart().FinishBoot().Run(2);
         game.World.TapAt(new Vector2(20, 200));
         game.World.Tap("popup-cloud-load");
         game.RunUntil(() => LiveState.OrNull is { Tokins: 7 });

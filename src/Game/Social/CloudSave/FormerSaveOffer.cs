@@ -1,19 +1,20 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Players who had to give up a damaged save are shown its last copy on the backend, once. Otherwise they would have to know
-/// about the search in the settings, which the tutorial keeps them from.
+/// Players who had to give up a damaged save are shown its last copy on the backend, once it has answered. Otherwise they would
+/// have to know about the search in the settings, which the tutorial keeps them from.
 /// </summary>
 public sealed class FormerSaveOffer : BaseComponent
 {
     private const string OfferedPrefsKey = GameStateSaveManager.FormerPlayerIdPrefsKey + ".offered";
 
+    private static string FormerId => Preferences.Current.GetString(GameStateSaveManager.FormerPlayerIdPrefsKey);
+
+    public static void NoteAnswer() => Preferences.Current.SetString(OfferedPrefsKey, FormerId);
+
     protected override void OnStart()
     {
-        string formerId = Preferences.Current.GetString(GameStateSaveManager.FormerPlayerIdPrefsKey);
-        if (formerId == Preferences.Current.GetString(OfferedPrefsKey))
-            return;
-        Preferences.Current.SetString(OfferedPrefsKey, formerId);
-        PopupController?.Create<PopupCloudSave>();
+        if (FormerId != Preferences.Current.GetString(OfferedPrefsKey))
+            PopupController?.Create<PopupCloudSave>();
     }
 }

@@ -52,10 +52,13 @@ public sealed class PopupCloudSave : BasePopup
 
     private void OnFindSaveResponse(ApiResponse response)
     {
+        bool isAnswered = response.success && !response.ContainsKey("error");
+        if (isAnswered)
+            FormerSaveOffer.NoteAnswer();
         if (SaveRestorer.Read(response.GetText("saveData")) is not { } found)
         {
-            noSaveHeadline.SetText(response.success ? "popup-cloud-none" : "popup-connection-failed");
-            noSaveExplanation.SetText(response.success
+            noSaveHeadline.SetText(isAnswered ? "popup-cloud-none" : "popup-connection-failed");
+            noSaveExplanation.SetText(isAnswered
                 ? "popup-cloud-none-description"
                 : DeviceStateManager.WhyNoAnswer("popup-connection-description"));
             ShowPanel(NoCloudSaveRoot);
