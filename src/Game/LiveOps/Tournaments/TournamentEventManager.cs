@@ -93,7 +93,7 @@ public sealed class TournamentEventManager : BaseGameManager<TournamentEventMana
         joinApiRequest.AddField("eventId", tournamentId);
         joinApiRequest.AddField("nickname", GameState.PlayerName);
         joinApiRequest.AddField("avatar", GameState.PlayerAvatar);
-        joinApiRequest.AddField("facebookId", FacebookManager.UserId);
+        joinApiRequest.AddField("facebookId", World.Find<IBackendIdentity>()?.FacebookId);
         joinApiRequest.AddField("tierId", tier);
         joinApiRequest.AddField("state", Preferences.Current.GetString(GameStateSaveManager.GameDataPrefsKey));
         joinApiRequest.Send();

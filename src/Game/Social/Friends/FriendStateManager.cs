@@ -28,11 +28,9 @@ public sealed class FriendStateManager : BaseGameManager<FriendStateManager>
                 friendQueryResultCallback?.Invoke(wasReplaced);
             },
         };
-
-        // Not straight from the manager, since some backends mustn't hear of the account.
-        string? facebookToken = World.Find<IBackendIdentity>()?.FacebookToken;
-        request.AddField("fbId", facebookToken is null ? null : FacebookManager.UserId);
-        request.AddField("fbToken", facebookToken);
+        IBackendIdentity? identity = World.Find<IBackendIdentity>();
+        request.AddField("fbId", identity?.FacebookId);
+        request.AddField("fbToken", identity?.FacebookToken);
         request.AddField("state", Preferences.Current.GetString(GameStateSaveManager.GameDataPrefsKey));
         request.Send();
     }

@@ -10,7 +10,11 @@ public sealed class SignInIdentity : IBackendIdentity
 
     public string? FirebaseToken => FirebaseManager.AuthToken;
 
-    public string? FacebookToken => IsSecret(World.Find<IFacebook>()?.IsSimulated) ? null : FacebookManager.AuthToken;
+    public string? FacebookId => IsFacebookSecret ? null : FacebookManager.UserId;
+
+    public string? FacebookToken => IsFacebookSecret ? null : FacebookManager.AuthToken;
+
+    private static bool IsFacebookSecret => IsSecret(World.Find<IFacebook>()?.IsSimulated);
 
     private static bool IsSecret(bool? isSimulated) => isSimulated == true && !AppSettings.Current.IsBackendLocal;
 }
