@@ -27,14 +27,10 @@ public sealed class PopupSocial : BasePopup
 
     public override float FootHeight => BarHeight;
 
-    /// <summary>
-    /// If a referral crate is waiting, it is offered on top. The list is fetched anew, since somebody may have accepted an
-    /// invitation in the meantime.
-    /// </summary>
+    /// <summary>If a referral crate is waiting, it is offered on top.</summary>
     public void ShowSocialPopup()
     {
         Show();
-        FriendStateManager.Instance.QueryForFriendState();
         if (PopupRewardedCrates.IsCrateUncollected)
             ShowInviteFriendPopup();
     }
