@@ -1,8 +1,8 @@
 namespace Greenstack.Game;
 
 /// <summary>
-/// Players who had to give up a damaged save are shown its last copy on the backend, once it has answered. Otherwise they would
-/// have to know about the search in the settings, which the tutorial keeps them from.
+/// After players had to give up a damaged save, each start offers them its last copy on the backend, until that has answered.
+/// Otherwise they would have to know about the search in the settings, which the tutorial keeps them from.
 /// </summary>
 public sealed class FormerSaveOffer : BaseComponent
 {
