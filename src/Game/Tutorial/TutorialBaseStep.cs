@@ -152,17 +152,17 @@ public abstract class TutorialBaseStep<T> : BaseComponent
     protected void LeadTo(float cameraLocalY)
     {
         DraggableCamera camera = GameScene.Required.DraggableCamera;
-        if (!QuietMoment.IsPlayerWatching)
-            return;
         if (Math.Abs(camera.Owner.Y - camera.Confine(cameraLocalY)) < InSight)
         {
             leadsFrom = FrameTime.Now + SecondsToNextVisit;
         }
-        else if (FrameTime.Now >= leadsFrom)
+        else if (FrameTime.Now >= leadsFrom && QuietMoment.IsPlayerWatching)
         {
             leadsFrom = FrameTime.Now + ReminderInterval;
             (adviceAge, isAdviceHeard) = (0, false);
-            camera.ScrollTo(cameraLocalY, 1);
+
+            // The player has been there then, even if their hand never rests.
+            camera.ScrollTo(cameraLocalY, 1).OnComplete(() => leadsFrom = FrameTime.Now + SecondsToNextVisit);
         }
     }
 

@@ -148,6 +148,23 @@ public sealed class TutorialFreedomTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverTurnsBackWithAMovingHandIsLeftAloneToo()
+    {
+        Begin(BaseGameTutorialStepId.IntroManagers);
+        float view = ViewHeight;
+        game.RunUntil(() => ViewHeight != view);
+        for (int i = 0; i < 20; i++)
+        {
+            InputState.Current.MousePosition = new Vector2(200 + i, 500);
+            game.Run(0.1);
+        }
+
+        GameScene.Required.DraggableCamera.Owner.Y = view;
+        game.Run(60);
+        Assert.Equal(view, ViewHeight);
+    }
+
+    [Fact]
     public void WhoeverOpensTheStoreForSomethingElseIsNotDraggedToTheDeals()
     {
         Begin(BaseGameTutorialStepId.DailyDeals);
