@@ -165,6 +165,21 @@ public sealed class TutorialFreedomTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverHoldsTheButtonBuysOnlyTheLevelsOfTheLesson()
+    {
+        GrowLocationState shop = Begin(BaseGameTutorialStepId.UpgradeMinecart);
+        Purse.Fill(game);
+        game.RunUntil(() => Stage.PointedAt is not null);
+        game.World.TapAt(Stage.PointedAt!.Value);
+        game.Run(1);
+
+        InputState.Current.Press(0, Stage.PointedAt!.Value);
+        game.Run(4);
+
+        Assert.Equal(5, shop.ProcessingRoom.Level);
+    }
+
+    [Fact]
     public void WhoeverOpensTheStoreForSomethingElseIsNotDraggedToTheDeals()
     {
         Begin(BaseGameTutorialStepId.DailyDeals);

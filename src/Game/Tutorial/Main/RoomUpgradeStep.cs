@@ -14,6 +14,9 @@ public abstract class RoomUpgradeStep<TScreen>(string textID) : TutorialBaseStep
     {
         if (Room.Level >= TARGET_LEVEL)
         {
+            // A button that is still held would go on spending.
+            if (HasBegun)
+                UiPointer.Current.CancelPress();
             AdvanceTutorial();
             return;
         }
