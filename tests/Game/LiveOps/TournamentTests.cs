@@ -264,6 +264,18 @@ public sealed class TournamentTests : IDisposable
     }
 
     [Fact]
+    public void TheFirstScoreIsWorthItsPrizeEvenIfTheGameCrashesRightAfterIt()
+    {
+        TournamentEventState tournament = game.EnterTournament();
+        game.Run(31, frame: 0.25);
+        Score(5);
+
+        game.Restart(TimeSpan.FromSeconds(tournament.TimeRemaining + 60), killed: true).FinishBoot();
+
+        Assert.NotNull(Tournaments.TournamentWithUncollectedRewards);
+    }
+
+    [Fact]
     public void TheLastRankIsPaidOnceTheBackendHasForgottenTheGroup()
     {
         game.EnterTournament().HasSeenNamePopup = true;

@@ -55,7 +55,9 @@ public sealed class TournamentScoreManager : BaseGameManager<TournamentScoreMana
 
     private void Credit(TournamentEventState tournament, TournamentScoreData score)
     {
-        tournament.TotalGoalsCleared++;
+        // Without any crowns on the disk, the next start wouldn't ask for the final rank.
+        if (++tournament.TotalGoalsCleared == 1)
+            GameStateManager.SaveManager.RequestSave();
         GameState.TotalTournamentPointsEarned = int.CreateSaturating((long)GameState.TotalTournamentPointsEarned + score.Score);
         TournamentAnalytics.Scored(tournament, score);
         TournamentGoalProgressAlertManager.InstanceOrNull?.TriggerProgressAlert(score);
