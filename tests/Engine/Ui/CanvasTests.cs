@@ -77,6 +77,12 @@ public sealed class CanvasTests : WorldTest
         World.PressKey(Key.Backspace);
 
         Assert.Equal(("Mia", "Mia"), (submitted, field.Text));
+
+        // On a slow computer, the last letter may come together with a click elsewhere.
+        World.Tap(field);
+        InputState.Current.Type("m");
+        World.TapAt(new Vector2(400, 400));
+        Assert.Equal("Miam", field.Text);
     }
 
     private static Sprite Square(string name) => Sprite.FromPixels(name, 10, 10, new byte[400]);

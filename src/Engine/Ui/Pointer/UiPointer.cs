@@ -62,6 +62,9 @@ public sealed class UiPointer
         try
         {
             InputState input = InputState.Current;
+
+            // In a long frame, somebody may type and then click elsewhere.
+            TextInput? writtenInto = Focus;
             if (input.Touches is [Touch touch])
             {
                 if (touch.Phase == TouchPhase.Began)
@@ -71,7 +74,7 @@ public sealed class UiPointer
             }
 
             TookWheel = input.Wheel != 0 && TurnWheel(input.MousePosition, input.Wheel);
-            Focus?.ReadKeys(input);
+            (writtenInto ?? Focus)?.ReadKeys(input);
         }
         catch (Exception fault) when (world.Survives(fault))
         {
