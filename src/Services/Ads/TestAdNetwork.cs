@@ -42,7 +42,7 @@ public sealed class TestAdNetwork(string folder) : IAdNetwork
 
     public bool IsRewardedVideoAvailable => !HasNoVideo;
 
-    public bool IsOfferwallAvailable => !HasNoOfferwall;
+    public bool IsOfferwallAvailable => !HasNoOfferwall && Offerwall.HasOpenTasks;
 
     private TestOfferwall Offerwall { get => field ??= new TestOfferwall(this, files, "nobody"); set; }
 

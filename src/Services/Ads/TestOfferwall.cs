@@ -12,6 +12,21 @@ internal sealed class TestOfferwall(TestAdNetwork network, BackendStore files, s
 
     public IReadOnlyList<(string Id, int Credits)> Tasks { get; } = [("quiz", 5), ("news", 10), ("survey", 25)];
 
+    /// <summary>The store asks in every frame, so this leaves no garbage.</summary>
+    public bool HasOpenTasks
+    {
+        get
+        {
+            for (int i = 0; i < Tasks.Count; i++)
+            {
+                if (!IsDone(Tasks[i].Id))
+                    return true;
+            }
+
+            return false;
+        }
+    }
+
     public bool IsDone(string taskId) => StateOf(taskId) is not null;
 
     public void Open()
