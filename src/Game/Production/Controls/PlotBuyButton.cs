@@ -53,7 +53,7 @@ public sealed class PlotBuyButton(PlotComponent plot) : PlotControl(plot)
             new ButtonShine(() => CanBuy),
             new Icon("ui/sym-plus", 20).Pin(Anchor.Center, 0, -11).ShownWhen(() => Plot.isNextPlot),
             new Icon("ui/badge-lock", 22).Pin(Anchor.Center, 0, -10.5f).ShownWhen(() => !Plot.isNextPlot),
-            new PlotPriceLabel(Tone.Orange, () => Price, FormatPrice, () => Plot.isNextPlot));
+            new PlotPriceLabel(Tone.Orange, () => Price, FormatPrice, () => Plot.isNextPlot && button.IsEnabled));
 
         // Only the table that can be bought next has a plus on its dust sheet.
         Canvas.AddChild(new Image("growroom/table-plus").Pin(Anchor.Center, -220, 12).ShownWhen(() => Plot.isNextPlot));
