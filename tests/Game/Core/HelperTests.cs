@@ -17,8 +17,8 @@ public class HelperTests : WorldTest
 
     [Fact]
     public void ALinksQuerySurvivesWhateverIsInIt() => Assert.Equal(
-        new Dictionary<string, string> { ["refBy"] = "abc d+", ["flag"] = "", [""] = "", ["a"] = "" },
-        QueryStringParser.ParseUrlParams("game://open?refBy=abc+d%2B&flag&&&a=1=2&refBy=second"));
+        new Dictionary<string, string> { ["refBy"] = "abc d+", ["flag"] = "", [""] = "", ["a"] = "", ["b"] = "2" },
+        QueryStringParser.ParseUrlParams("game://open?refBy=abc+d%2B&flag&&&a=1=2&refBy=second&b=2#top"));
 
     [Fact]
     public void ColoursGoToTextAndBack()

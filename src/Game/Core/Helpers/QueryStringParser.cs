@@ -14,7 +14,8 @@ public static class QueryStringParser
         if (string.IsNullOrEmpty(url))
             return values;
 
-        foreach (string piece in url[(url.IndexOf('?') + 1)..].Split('&'))
+        string address = url.Split('#')[0];
+        foreach (string piece in address[(address.IndexOf('?') + 1)..].Split('&'))
         {
             string[] parts = piece.Split('=');
             values.TryAdd(parts[0], parts.Length == 2 ? WebUtility.UrlDecode(parts[1]) : "");
