@@ -3,7 +3,7 @@ namespace Greenstack.Game;
 // Crates, daily rewards, deliveries and referrals.
 public sealed partial class GameState
 {
-    private const int DaysInRewardCalendar = 30;
+    public const int DaysInRewardCalendar = 30;
     [JsonAlias("cOpnd")] public int TotalCratesOpened;
     [JsonAlias("tsco")] public int TotalStrainCratesOpened;
     [JsonAlias("tmco")] public int TotalManagerCratesOpened;

@@ -27,6 +27,7 @@ public sealed class DesignCheckTests : WorldTest
     [InlineData("EventRewards/0/GoalType", "\"Rows\"", "GoalType names \"Rows\"")]
     [InlineData("Events/0/EventType", "\"PickStrain\"", "EventType names \"PickStrain\"")]
     [InlineData("DailyRewards/1/RewardType", "\"Gem\"", "RewardType names \"Gem\"")]
+    [InlineData("DailyRewards", """[{ "Day": 1, "RewardType": "Gems", "Quantity": 1 }]""", "DailyRewards: needs 30 days")]
     [InlineData("DailyDeals/2/RewardValue", "\"rar\"", "RewardValue names \"rar\"")]
     [InlineData("Sales/0/SaleType", "\"Gems3x\"", "row summer-gems: \"Gems3x\" is no kind of sale")]
     [InlineData("PermanentOffers/0/RewardType", "\"ProfitMul\"", "\"ProfitMul\" is no reward that lasts")]

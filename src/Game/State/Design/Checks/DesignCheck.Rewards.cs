@@ -25,7 +25,12 @@ public sealed partial class DesignCheck
         CheckCrates();
 
         if (Table(settings.DailyRewards).Length > 0)
+        {
             Counts(settings.DailyRewards.Select(row => row.Day), 1, "", "Day");
+            Require(settings.DailyRewards.Length >= GameState.DaysInRewardCalendar, "",
+                $"needs {GameState.DaysInRewardCalendar} days");
+        }
+
         foreach (DailyRewardSetting day in settings.DailyRewards)
         {
             Refers(day.RewardType, DailyKinds, day.Key);
