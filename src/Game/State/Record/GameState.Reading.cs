@@ -11,6 +11,7 @@ public sealed partial class GameState
     private bool IsPlayable =>
         CurrentLocationId.Length > 0
         && TutorialStepNumber >= 0
+        && (Purchases.Count > 0 || TotalPurchaseCount == 0)
         && AllCountriesState.Count > 0
         && AllGrowLocationsState.Count > 0
         && AllGrowLocationsState.All(entry => entry.Key.Length > 0 && IsSound(entry.Value));

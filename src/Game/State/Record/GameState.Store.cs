@@ -5,7 +5,7 @@ public sealed partial class GameState
 {
     private const int PermanentOfferFactor = 2;
 
-    [Essential] public List<PurchaseState> Purchases = [];
+    public List<PurchaseState> Purchases = [];
     public int TotalPurchaseCount;
 
     /// <summary>In US dollars.</summary>
