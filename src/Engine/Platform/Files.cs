@@ -13,7 +13,9 @@ public static class Files
     {
         if (relativePath.Contains('\0'))
             return null;
-        string root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
+        string root = Path.GetFullPath(folder);
+        if (!Path.EndsInDirectorySeparator(root))
+            root += Path.DirectorySeparatorChar;
         string full = Path.GetFullPath(relativePath, root);
         return full.StartsWith(root, StringComparison.Ordinal) ? full : null;
     }
