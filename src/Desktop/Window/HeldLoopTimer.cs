@@ -6,32 +6,22 @@ namespace Greenstack.Desktop;
 /// While the player drags the window or its edge, Windows holds up the program's loop. Only the calls of
 /// a timer still get through.
 /// </summary>
-internal sealed partial class HeldLoopTimer : IDisposable
+internal sealed partial class HeldLoopTimer
 {
     private const uint Milliseconds = 15;
 
     private readonly TimerCall call;
-    private readonly nint timer;
 
     /// <param name="turn">Called on the window's thread, whether the loop is held or not.</param>
     public HeldLoopTimer(Action turn)
     {
         call = (_, _, _, _) => turn();
         if (OperatingSystem.IsWindows())
-            timer = SetTimer(0, 0, Milliseconds, Marshal.GetFunctionPointerForDelegate(call));
+            _ = SetTimer(0, 0, Milliseconds, Marshal.GetFunctionPointerForDelegate(call));
     }
 
     private delegate void TimerCall(nint window, uint message, nint timer, uint time);
 
-    public void Dispose()
-    {
-        if (timer != 0)
-            _ = KillTimer(0, timer);
-    }
-
     [LibraryImport("user32")]
     private static partial nint SetTimer(nint window, nint timer, uint milliseconds, nint call);
-
-    [LibraryImport("user32")]
-    private static partial int KillTimer(nint window, nint timer);
 }

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Greenstack.Desktop;
 
 /// <summary>Hands every event of the window to <see cref="WindowInput"/> as MonoGame fetches it.</summary>
-internal sealed class SdlEventWatch : IDisposable
+internal sealed class SdlEventWatch
 {
     private readonly WindowInput input;
     private readonly Sdl.EventWatch watch;
@@ -14,8 +14,6 @@ internal sealed class SdlEventWatch : IDisposable
         watch = OnEvent;
         Sdl.AddEventWatch(Marshal.GetFunctionPointerForDelegate(watch), 0);
     }
-
-    public void Dispose() => Sdl.RemoveEventWatch(Marshal.GetFunctionPointerForDelegate(watch), 0);
 
     private int OnEvent(nint userData, in SdlEvent report)
     {

@@ -26,10 +26,12 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
     private readonly AttentionWatch attentionWatch = new();
     private readonly WindowMemory memory = new(DataFolder.Current.FileNamed(WindowMemory.FileName));
     private readonly WindowPlace firstPlace;
-    private SdlEventWatch? events;
     private ViewPainter? painter;
     private DesktopNotifier? notifier;
     private double resizedAt = double.NegativeInfinity;
+
+    /// <summary>Nothing reads this and the next, but native code calls them, so they must live as long as the process.</summary>
+    private SdlEventWatch? events;
     private HeldLoopTimer? heldLoopTimer;
 
     /// <summary>
@@ -162,19 +164,6 @@ internal sealed class WorldWindow : Microsoft.Xna.Framework.Game
         // Sleep comes last, so that the next frame starts with the latest input.
         Thread.Sleep(pacer.TimeToNextFrame(clock.Elapsed.TotalSeconds));
         idleSince = clock.Elapsed.TotalSeconds;
-    }
-
-    protected override void Dispose(bool disposing)
-    {
-        if (disposing)
-        {
-            events?.Dispose();
-            heldLoopTimer?.Dispose();
-            painter?.Dispose();
-            notifier?.Dispose();
-        }
-
-        base.Dispose(disposing);
     }
 
     /// <summary>
