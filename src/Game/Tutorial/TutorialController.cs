@@ -18,7 +18,7 @@ public abstract class TutorialController<T> : Singleton<T>, ITutorialController
     public int DebugStartStep { get; init; }
 
     /// <summary>
-    /// A step holds the scene: it stays whatever screens open, and those can't be closed with a key or by a tap outside.
+    /// A step holds the scene: it stays whatever screens open, and most of those can't be closed with a key or by a tap outside.
     /// </summary>
     public bool IsTutorialControllingScene { get; set; }
 

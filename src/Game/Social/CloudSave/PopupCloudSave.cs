@@ -14,7 +14,7 @@ public sealed class PopupCloudSave : BasePopup
     private readonly GameSaveInfoUI CloudSaveInfo = new(isLocal: false);
     private ApiRequest? findSaveRequest;
 
-    /// <summary>Players who lost their game are offered its copy only once, and a stray click mustn't turn that down.</summary>
+    /// <summary>Players who lost their game are offered its copy, and a stray click mustn't turn that down.</summary>
     public PopupCloudSave() => TapAnywhereToHide = false;
 
     public override void OnShow() => Refresh();
