@@ -38,13 +38,7 @@ public sealed class SceneLoader
         if (changes.TryPeek(out SceneChange? change) && change.Prepare())
         {
             changes.Dequeue();
-            try
-            {
-                change.Apply();
-            }
-            catch (Exception fault) when (world.Survives(fault))
-            {
-            }
+            world.Try(change.Apply);
         }
     }
 

@@ -176,20 +176,30 @@ public sealed class World : IDisposable
         return OnFault is not null;
     }
 
+    /// <summary>
+    /// Does something that its caller can do without, such as a show or a report. False if it failed; the fault was handed over.
+    /// </summary>
+    public bool Try(Action action)
+    {
+        try
+        {
+            action();
+            return true;
+        }
+        catch (Exception fault) when (Survives(fault))
+        {
+            return false;
+        }
+    }
+
     internal void RemoveAtEndOfFrame(IRemovable removable) => doomed.Add(removable);
 
     private void NotifyEnabled(Action<Component> notify)
     {
         foreach (Component component in Root.FindAllBelow<Component>())
         {
-            try
-            {
-                if (component.IsRunning)
-                    notify(component);
-            }
-            catch (Exception fault) when (Survives(fault))
-            {
-            }
+            if (component.IsRunning)
+                Try(() => notify(component));
         }
     }
 

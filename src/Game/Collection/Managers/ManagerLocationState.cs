@@ -127,7 +127,7 @@ public sealed class ManagerLocationState(string locationId, int managerId, strin
 
         TimerManager.RemoveTimer(CooldownTimerId);
         TimerManager.SetTimeLeft(ActiveTimerId, Duration);
-        SoundPlayer.Current.Play("PowerupActivated");
+        SoundManager.Play("PowerupActivated");
         ManagerState.ActivatedCount++;
         foreach (Booster booster in AllBoosts)
         {

@@ -96,7 +96,7 @@ public sealed class ManagerState : CollectibleState
     {
         if (!BuyLevel("Manager-LevelUp-"))
             return false;
-        SoundPlayer.Current.Play("UpgradeChampion");
+        SoundManager.Play("UpgradeChampion");
         AnalyticsManager.ManagerLevelUp(Key, Level);
         GameEvents.Trigger_ManagerUpgraded(this);
         return true;

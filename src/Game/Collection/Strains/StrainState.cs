@@ -110,7 +110,7 @@ public class StrainState(string key) : CollectibleState(key)
     {
         if (!BuyLevel("Strain-LevelUp-"))
             return false;
-        SoundPlayer.Current.Play("UpgradeItemMilestone");
+        SoundManager.Play("UpgradeItemMilestone");
         AnalyticsManager.StrainLevelUp(Key, Level);
         GameEvents.Trigger_StrainUpgraded(this);
         return true;

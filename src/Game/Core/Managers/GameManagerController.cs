@@ -51,14 +51,8 @@ public sealed class GameManagerController : BaseGameManager<GameManagerControlle
     {
         foreach (IGameManager manager in Managers)
         {
-            try
-            {
-                if (manager.OrNull() is not null)
-                    hook(manager);
-            }
-            catch (Exception fault) when (Owner.World.Survives(fault))
-            {
-            }
+            if (manager.OrNull() is not null)
+                Owner.World.Try(() => hook(manager));
         }
     }
 }

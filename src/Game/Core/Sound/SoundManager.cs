@@ -24,18 +24,28 @@ public sealed class SoundManager : BaseGameManager<SoundManager>
     }
 
     /// <summary>Plays a sound once, unless sounds are muted.</summary>
-    public static void Play(string soundId) => Player.Play(soundId);
+    public static void Play(string soundId)
+    {
+        // Flights play sounds all the time, so this makes no delegate.
+        try
+        {
+            Player.Play(soundId);
+        }
+        catch (Exception fault) when (World.Current.Survives(fault))
+        {
+        }
+    }
 
     /// <summary>
     /// Resumes paused music, whatever track it was; otherwise starts the current location's from its beginning.
     /// </summary>
-    public static void PlayMusic()
+    public static void PlayMusic() => World.Current.Try(static () =>
     {
         if (Player.IsMusicPaused)
             Player.ResumeMusic();
         else
             Player.PlayMusic(CurrentTrack);
-    }
+    });
 
     /// <summary>
     /// Starts the shop's track, which plays on into the game unless the location has another. A new player sees the intro
@@ -65,7 +75,7 @@ public sealed class SoundManager : BaseGameManager<SoundManager>
             MuteMusic();
     }
 
-    public static void MuteMusic() => Player.PauseMusic();
+    public static void MuteMusic() => World.Current.Try(static () => Player.PauseMusic());
 
     public static void MuteSfx(bool shouldMute) => Player.SetMuted(SoundCategory.Effects, shouldMute);
 

@@ -168,7 +168,7 @@ public sealed partial class EventManager : BaseGameManager<EventManager>
 
         if (setting.StrainSortOrderDefault is EventStrainSortOptions.HighToLow or EventStrainSortOptions.LowToHigh)
             GameState.EventStrainSortOrder = setting.StrainSortOrderDefault;
-        SoundPlayer.Current.Play("Event-Started");
+        SoundManager.Play("Event-Started");
         GameStateQuery.ClearAllCaches();
         GameStateSaveManager.Instance.RequestSave();
     }

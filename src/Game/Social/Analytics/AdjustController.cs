@@ -53,7 +53,7 @@ public sealed class AdjustController : BaseGameManager<AdjustController>
     public void TrackCustomEvent(string eventName)
     {
         if (AdjustEventCodes.TryGetValue(eventName, out string? token))
-            Service?.TrackEvent(new AttributionEvent(token, eventName));
+            Owner.World.Try(() => Service?.TrackEvent(new AttributionEvent(token, eventName)));
     }
 
     /// <param name="totalAdViews">In the player's lifetime, including the one just seen.</param>

@@ -16,7 +16,7 @@ public sealed class AnalyticsManager : BaseGameManager<AnalyticsManager>
     private static IAnalyticsSink? Sink => World.Find<IAnalyticsSink>();
 
     /// <summary>Adds to <paramref name="properties"/> itself, so each dictionary can only be used for one event.</summary>
-    public void Send(string eventName, Dictionary<string, object> properties)
+    public void Send(string eventName, Dictionary<string, object> properties) => World.Current.Try(() =>
     {
         StartProductAnalytics();
         string name = eventName.Replace(' ', '_');
@@ -26,7 +26,7 @@ public sealed class AnalyticsManager : BaseGameManager<AnalyticsManager>
         World.Find<IEngineAnalytics>()?.LogEvent(name, properties);
         if (isFirebaseReady)
             World.Find<IFirebaseAnalytics>()?.LogEvent(name, ForFirebase(properties));
-    }
+    });
 
     /// <summary>Firebase gets the events from now on. Earlier ones aren't kept for it.</summary>
     public void OnFirebaseReady()

@@ -137,16 +137,20 @@ public sealed class DooberController : Singleton<DooberController>
     /// <summary>Starts any flight. Returns the icon of a linear one, and null for a burst.</summary>
     public Icon? DOAnimate(DooberSettings setting, DooberOrigin from, float delay = 0)
     {
-        SceneObject usual = setting.RadialSettings is null ? Hud.GrowthBoostDooberTarget : Hud.BottomLeft;
-        setting = setting with { TargetTransform = setting.TargetTransform.OrNull() ?? usual };
-        if (setting.RadialSettings is { } shape)
+        try
         {
+            SceneObject usual = setting.RadialSettings is null ? Hud.GrowthBoostDooberTarget : Hud.BottomLeft;
+            setting = setting with { TargetTransform = setting.TargetTransform.OrNull() ?? usual };
+            if (setting.RadialSettings is not { } shape)
+                return Release(linearPool, setting, from, delay);
             for (int i = 0; i < shape.ObjectCount; i++)
                 Release(radialPool, setting, from, delay + (i * shape.ReleaseInterval));
-            return null;
+        }
+        catch (Exception fault) when (Owner.World.Survives(fault))
+        {
         }
 
-        return Release(linearPool, setting, from, delay);
+        return null;
     }
 
     protected override void OnAttach() => Owner.AddChild(canvas);

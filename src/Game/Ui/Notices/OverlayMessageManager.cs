@@ -17,15 +17,8 @@ public sealed class OverlayMessageManager : Singleton<OverlayMessageManager>
 
     public void Show(string? message)
     {
-        if (string.IsNullOrEmpty(message))
-            return;
-
-        // The bands are translucent, so the words of an earlier one would shine through.
-        newest.OrNull()?.Message.Alpha = 0;
-        newest = canvas.AddChild(new OverlayMessage(message));
-        saidInFrame = FrameTime.Frame;
-        saidOver = PopupController?.TopMostPopup;
-        SoundManager.Play("Alert-Popup");
+        if (!string.IsNullOrEmpty(message))
+            Owner.World.Try(() => Add(message));
     }
 
     /// <summary>A headline with a smaller line below it.</summary>
@@ -34,6 +27,16 @@ public sealed class OverlayMessageManager : Singleton<OverlayMessageManager>
     protected override void OnAttach() => Owner.AddChild(canvas);
 
     protected override void OnStart() => Listen(GameEvents.OnPopupStateChanged, MakeWayForScreen);
+
+    private void Add(string message)
+    {
+        // The bands are translucent, so the words of an earlier one would shine through.
+        newest.OrNull()?.Message.Alpha = 0;
+        newest = canvas.AddChild(new OverlayMessage(message));
+        saidInFrame = FrameTime.Frame;
+        saidOver = PopupController?.TopMostPopup;
+        SoundManager.Play("Alert-Popup");
+    }
 
     /// <summary>A message belongs to what the player was looking at, or to a screen that came with it.</summary>
     private void MakeWayForScreen()

@@ -142,7 +142,9 @@ public abstract class BasePopup : BaseComponent, IPopup
         shownAt = FrameTime.WatchedNow;
         m_isHiding = wasAskedToHide = false;
         popupController.ReturnToStack(this);
-        OnBeforeShow();
+
+        // Whoever opens or closes the screen goes on if a handler fails, since they may still owe the player something.
+        Owner.World.Try(OnBeforeShow);
         RootCanvas.Active = true;
         Owner.MoveToFront();
         popupController.RefreshPopupOrder();
@@ -152,7 +154,7 @@ public abstract class BasePopup : BaseComponent, IPopup
             pShow();
         if (HideTooltipsOnShow)
             Owner.FindAllBelow<TooltipComponent>().ForEach(tooltip => tooltip.Hide());
-        OnShow();
+        Owner.World.Try(OnShow);
         GameEvents.Trigger_PopupStateChanged();
     }
 
@@ -164,7 +166,7 @@ public abstract class BasePopup : BaseComponent, IPopup
         {
             m_isHiding = wasAskedToHide = true;
             pHide();
-            OnHide();
+            Owner.World.Try(OnHide);
         }
 
         GameEvents.Trigger_PopupStateChanged();

@@ -74,7 +74,7 @@ public sealed class PopupManagers : BasePopup
             return;
         }
 
-        SoundPlayer.Current.Play("AssignManager");
+        SoundManager.Play("AssignManager");
         CloseQuestion();
         if (hidePopup)
             Hide();
