@@ -24,6 +24,21 @@ public sealed class StoreChestTests : IDisposable
     }
 
     [Fact]
+    public void AChestIsPaidOutAlthoughItsShowRunsIntoAFault()
+    {
+        game.World.OnFault = _ => { };
+        Cheats.SetGems(90);
+        TapTile("chest-Crate3");
+        GameEvents.OnPopupStateChanged.Add(static () => throw new InvalidOperationException());
+
+        game.World.Tap("Buy");
+        game.Unpack();
+
+        Assert.Equal(0, game.State.Gems);
+        Assert.InRange(game.State.Tokins, 70, 110);
+    }
+
+    [Fact]
     public void AChestThatIsNotForSaleIsListedAndCountedOnlyWhileItIsOwned()
     {
         InventoryManager.Required.AddItem("chest-Crate1", 1);

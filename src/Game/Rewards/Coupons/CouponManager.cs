@@ -40,11 +40,14 @@ public sealed class CouponManager : BaseGameManager<CouponManager>
             yield break;
 
         AnalyticsManager.Send(result.DidClaim ? "coupon_claim" : "coupon_claim_limit_reached", new() { ["code"] = code });
+        if (result.DidClaim)
+        {
+            PopupController.Required.Create<PopupCouponClaim>().PayAndShow(code, result);
+            yield break;
+        }
+
         if (result.Response.success)
             state.CouponClaims.Remove(code);
-        if (result.DidClaim)
-            PopupController.Required.Create<PopupCouponClaim>().PayAndShow(code, result);
-        else
-            PopupController?.Find<PopupCouponClaim>()?.ShowRefusal(code, wasAnswered: result.Response.success);
+        PopupController?.Find<PopupCouponClaim>()?.ShowRefusal(code, wasAnswered: result.Response.success);
     }
 }

@@ -19,7 +19,7 @@ public sealed class PopupCouponClaim : BasePopup
     private readonly UILocSheet refusalReason = new("popup-coupon-refused-why", TextStyles.OnPaper(14)) { Wrap = true };
     private readonly CouponRewardList rewardList = new();
     private readonly ScrollView scroller;
-    private (LootBoxSetting Box, List<CardFace> Faces)? paidCrate;
+    private (LootBoxSetting Box, List<LootDropData> Drops)? paidCrate;
 
     public PopupCouponClaim()
     {
@@ -58,7 +58,7 @@ public sealed class PopupCouponClaim : BasePopup
         views.Show(LimitReached);
     }
 
-    /// <summary>Reopens the screen if it was closed while it waited.</summary>
+    /// <summary>Ends the claim with its payment, and reopens the screen if it was closed while it waited.</summary>
     public void PayAndShow(string code, CouponClaimResult result)
     {
         ShowPaidCrate();
@@ -66,7 +66,8 @@ public sealed class PopupCouponClaim : BasePopup
         // List the rewards before they are paid, while a new strain still counts as one to unlock.
         rewardList.RefreshFromResult(result);
         LootBoxSetting box = result.GetRewardsLootBox();
-        paidCrate = (box, CratePayout.Open(box).ConvertAll(CardFace.Of));
+        paidCrate = (box, CratePayout.Open(box));
+        GameState.CouponClaims.Remove(code);
         views.Show(Claimed);
         // In a wider window part of the fourth tile can be seen, which shows that the row scrolls.
         scroller.ScrollEnabled = rewardList.Rewards.Count > MostInSight;
@@ -109,6 +110,6 @@ public sealed class PopupCouponClaim : BasePopup
         if (paidCrate is not { } crate)
             return;
         paidCrate = null;
-        popupController.Get<PopupCrateOpen>().ShowPaidBox(crate.Box, crate.Faces);
+        popupController.Get<PopupCrateOpen>().ShowPaidBox(crate.Box, crate.Drops);
     }
 }

@@ -17,9 +17,9 @@ public static class CrateDelivery
             return;
         }
 
+        screen.OpenLootBox(box);
         if (wasWonWithTrophy)
             screen.SetOriginCrateIcon(box.CrateSkinType);
-        screen.OpenLootBox(box);
     }
 
     /// <summary>
@@ -29,10 +29,17 @@ public static class CrateDelivery
     {
         if (drop.LootEntry is not { ComesInEnvelope: true })
             drop.Award();
-        else if (OpenScreen() is { } screen)
-            screen.ShowForLootDrop(drop);
         else
-            CratePayout.Open(drop);
+            GiveInEnvelope(drop);
+    }
+
+    /// <summary>Grants cards or boosts, all on one crate screen.</summary>
+    public static void GiveInEnvelope(params LootDropData[] drops)
+    {
+        if (OpenScreen() is { } screen)
+            screen.ShowForLootDrop(drops);
+        else
+            Array.ForEach(drops, CratePayout.Open);
     }
 
     public static void Give(StrainSetting strain, int cardCount, string source)
@@ -51,5 +58,10 @@ public static class CrateDelivery
             CratePayout.Open(LootDropData.ForManager(manager, cardCount, source));
     }
 
-    private static PopupCrateOpen? OpenScreen() => PopupController.Instance?.Create<PopupCrateOpen>();
+    private static PopupCrateOpen? OpenScreen()
+    {
+        PopupCrateOpen? screen = null;
+        World.Current.Try(() => screen = PopupController.Instance?.Create<PopupCrateOpen>());
+        return screen;
+    }
 }

@@ -23,8 +23,10 @@ public sealed class GiftCollection : BaseNonComponent
     public static void Collect(IEnumerable<GiftEntry> entries)
     {
         var collection = new GiftCollection();
+
+        // If the flight of one reward fails, the next is credited all the same.
         foreach (GiftEntry entry in entries)
-            collection.Credit(entry);
+            World.Current.Try(() => collection.Credit(entry));
         collection.RevealCards();
         if (collection.crates + collection.boosts > 0)
             OverlayMessageManager.Say("om-onDealBuy");
@@ -89,7 +91,7 @@ public sealed class GiftCollection : BaseNonComponent
     private void RevealCards()
     {
         if (cardDrops.Count > 0)
-            PopupController.Required.Create<PopupCrateOpen>().ShowForLootDrop([.. cardDrops]);
+            CrateDelivery.GiveInEnvelope([.. cardDrops]);
     }
 
     private void Report() => AnalyticsManager.Send("admin_reward_collected", new()

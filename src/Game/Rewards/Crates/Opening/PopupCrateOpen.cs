@@ -32,25 +32,17 @@ public sealed class PopupCrateOpen : BasePopup
 
     public void OpenLootBox(string lootBoxId) => OpenLootBox(GameSettingsManager.FindLootBox(lootBoxId));
 
-    public void OpenLootBox(LootBoxSetting lootBox)
-    {
-        Show();
-        Present(CratePayout.Open(lootBox).ConvertAll(CardFace.Of), lootBox);
-    }
+    public void OpenLootBox(LootBoxSetting lootBox) => ShowPaidBox(lootBox, CratePayout.Open(lootBox));
 
-    /// <summary>Shows the cards of a box that <see cref="CratePayout"/> has paid already.</summary>
-    public void ShowPaidBox(LootBoxSetting lootBox, List<CardFace> faces)
-    {
-        Show();
-        Present(faces, lootBox);
-    }
+    /// <summary>Shows the drops of a box that <see cref="CratePayout"/> has paid already.</summary>
+    public void ShowPaidBox(LootBoxSetting lootBox, List<LootDropData> drops) =>
+        Present(() => drops.ConvertAll(CardFace.Of), lootBox);
 
     /// <summary>Also grants the drops, so the caller mustn't.</summary>
     public void ShowForLootDrop(params LootDropData[] lootDrops)
     {
-        Show();
         Array.ForEach(lootDrops, CratePayout.Open);
-        Present([.. lootDrops.Where(drop => drop.LootEntry is not null).Select(drop => CardFace.Of(drop))]);
+        Present(() => [.. lootDrops.Where(drop => drop.LootEntry is not null).Select(drop => CardFace.Of(drop))]);
     }
 
     public void ShowForStrain(StrainSetting strain, int cardCount, string source) =>
@@ -62,10 +54,8 @@ public sealed class PopupCrateOpen : BasePopup
     /// <summary>Shows the goods of a purchase, which were granted when it was paid.</summary>
     public void ShowForPurchase(IAPPurchaseInfo purchaseInfo, bool isEventPurchase)
     {
-        Show();
         CratePayout.CountOpening();
-        List<CardFace> faces = new PurchaseLines().Of(purchaseInfo, isEventPurchase).ConvertAll(CardFace.Of);
-        Present(faces, onCollected: () =>
+        Present(() => new PurchaseLines().Of(purchaseInfo, isEventPurchase).ConvertAll(CardFace.Of), onCollected: faces =>
         {
             PurchaseSummaryManager.Required.PurchaseCollected(purchaseInfo);
             // The summary flies the icons of gem packs and packages itself.
@@ -152,7 +142,16 @@ public sealed class PopupCrateOpen : BasePopup
     // A screen that is destroyed without being hidden first never gets OnHide.
     protected override void OnDestroy() => showing?.Art.Dispose();
 
-    private void Present(List<CardFace> faces, LootBoxSetting? box = null, Action? onCollected = null)
+    /// <summary>The goods belong to the player already, so if their show fails, the screen only closes.</summary>
+    private void Present(
+        Func<List<CardFace>> faces, LootBoxSetting? box = null, Action<List<CardFace>>? onCollected = null)
+    {
+        Show();
+        if (!Owner.World.Try(() => SetStage(faces(), box, onCollected)))
+            Hide();
+    }
+
+    private void SetStage(List<CardFace> faces, LootBoxSetting? box, Action<List<CardFace>>? onCollected)
     {
         EndShowing();
         StopAllRoutines();
@@ -204,7 +203,7 @@ public sealed class PopupCrateOpen : BasePopup
         showing = null;
         ended.Art.Dispose();
         if (ended.OnCollected is { } collect)
-            collect();
+            collect(ended.Faces);
         else if (ended.Summary is not null)
             FlyCurrencies(ended.Faces);
         GameEvents.Trigger_OnCrateOpened(ended.Box);
@@ -223,7 +222,8 @@ public sealed class PopupCrateOpen : BasePopup
     /// <param name="Art">Keeps the cards' pictures loaded, so that none turns over blank.</param>
     /// <param name="OnCollected">Replaces the usual flight of gems and tokins.</param>
     private sealed record Showing(
-        List<CardFace> Faces, LootBoxSetting? Box, CrateBackdrop Backdrop, CrateStage Stage, AtlasHold Art, Action? OnCollected)
+        List<CardFace> Faces, LootBoxSetting? Box, CrateBackdrop Backdrop, CrateStage Stage, AtlasHold Art,
+        Action<List<CardFace>>? OnCollected)
     {
         public int ShownIndex { get; set; }
 
