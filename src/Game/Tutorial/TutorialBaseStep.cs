@@ -152,11 +152,13 @@ public abstract class TutorialBaseStep<T> : BaseComponent
     protected void LeadTo(float cameraLocalY)
     {
         DraggableCamera camera = GameScene.Required.DraggableCamera;
+        if (!QuietMoment.IsPlayerWatching)
+            return;
         if (Math.Abs(camera.Owner.Y - camera.Confine(cameraLocalY)) < InSight)
         {
             leadsFrom = FrameTime.Now + SecondsToNextVisit;
         }
-        else if (FrameTime.Now >= leadsFrom && QuietMoment.IsPlayerWatching)
+        else if (FrameTime.Now >= leadsFrom)
         {
             leadsFrom = FrameTime.Now + ReminderInterval;
             (adviceAge, isAdviceHeard) = (0, false);

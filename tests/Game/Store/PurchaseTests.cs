@@ -21,6 +21,22 @@ public sealed class PurchaseTests : StoreTest
         Assert.Empty(Game.Complaints);
     }
 
+    [Fact]
+    public void WhatWasPaidForIsGrantedAlthoughItsShowRunsIntoAFault()
+    {
+        Game.World.OnFault = _ => { };
+        GameEvents.OnPopupStateChanged.Add(static () =>
+        {
+            if (Popups.IsVisible(nameof(PopupPurchaseConfirmed)))
+                throw new InvalidOperationException();
+        });
+
+        Buy("gems-1");
+        Game.Restart(killed: true).FinishBoot();
+
+        Assert.Equal((100, 1), (State.mPaidGems, State.TotalPurchaseCount));
+    }
+
     [Theory]
     [InlineData(2, null, 1100, 550)]
     [InlineData(1.5f, null, 1100, 550)]

@@ -71,8 +71,9 @@ public sealed class EventOfferManager : BaseGameManager<EventOfferManager>
         OnOfferPurchased.Raise(offer);
     }
 
-    /// <summary>Grants what needs no event.</summary>
-    public static void GrantRewards(EventOfferSetting offer) => Array.ForEach(offer.Rewards, reward => Grant(reward, offer.Key));
+    /// <summary>Grants what needs no event. If the flight of one reward fails, the next is granted all the same.</summary>
+    public static void GrantRewards(EventOfferSetting offer) =>
+        Array.ForEach(offer.Rewards, reward => World.Current.Try(() => Grant(reward, offer.Key)));
 
     /// <summary>Offers are stamped with the time, so none is given before the server has set the clock.</summary>
     public override void OnBootupCompleted()

@@ -115,13 +115,14 @@ public sealed class IAPManager : BaseGameManager<IAPManager>, IStoreListener
     }
 
     /// <summary>
-    /// Shows, grants and records a purchase. If something throws, the rest is skipped and the error is only reported.
+    /// Shows, grants and records a purchase. If the granting throws, the rest is skipped and the error is only reported.
     /// </summary>
     public void Do_ProcessPurchase(IAPPurchaseInfo purchaseInfo)
     {
+        // It is up before the offer's own screen closes, or the store's button wouldn't stay lit for the boost that flies there.
+        Owner.World.Try(() => PopupController?.Create<PopupPurchaseConfirmed>().SetPurchaseInfo(purchaseInfo));
         try
         {
-            PopupController?.Create<PopupPurchaseConfirmed>().SetPurchaseInfo(purchaseInfo);
             if (!purchaseInfo.TryGrant())
                 AnalyticsManager.Send(
                     ProcessFailEvent, new() { ["product_id"] = purchaseInfo.productID, ["reason"] = "Product not found" });
