@@ -145,9 +145,9 @@ public sealed class PlotState(string locationId, int index) : BaseNonComponent
 
         for (int i = 0; i < count; i++)
         {
+            LocationState.CountryState.TotalTablesUpgraded++;
             if (AddLevel() && CurrentLevelMilestone is { } milestone)
                 ReachMilestone(milestone, onMilestone);
-            LocationState.CountryState.TotalTablesUpgraded++;
         }
 
         return true;
