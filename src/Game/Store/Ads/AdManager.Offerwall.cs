@@ -81,8 +81,8 @@ public sealed partial class AdManager
     private IEnumerator<Wait> PayOfferwallGems(int gems)
     {
         yield return Wait.Until(CanPayOfferwallGems);
+        GameState.AddGems(gems, arePaid: false, "offerwall");
         OverlayMessageManager.Say(ReceivedGemID, gems);
         DooberController?.DropGems(gems, default);
-        GameState.AddGems(gems, arePaid: false, "offerwall");
     }
 }

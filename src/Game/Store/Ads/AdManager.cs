@@ -206,7 +206,8 @@ public sealed partial class AdManager : BaseGameManager<AdManager>, IAdListener
         GameStateManager.LostFocusReason = AppBackgroundReason.VideoAd;
         if (!GameState.Options.MuteMusic)
             SoundManager.MuteMusic();
-        network?.ShowRewardedVideo(adViewSource);
+        if (!Owner.World.Try(() => network?.ShowRewardedVideo(adViewSource)))
+            RewardedVideoShowFailedEvent("The network ran into a fault.");
     }
 
     private IEnumerator<Wait> WaitForReward()
@@ -234,8 +235,8 @@ public sealed partial class AdManager : BaseGameManager<AdManager>, IAdListener
             SoundManager.PlayMusic();
 
         if (shouldGetReward)
-            CountView(source);
-        callback?.Invoke(shouldGetReward);
+            Owner.World.Try(() => CountView(source));
+        Owner.World.Try(() => callback?.Invoke(shouldGetReward));
         TimeLastRewardedVideoWatched = TimeManager.Time;
         GameEvents.Trigger_AdViewed(source);
         if (shouldGetReward)

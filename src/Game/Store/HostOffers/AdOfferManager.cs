@@ -142,13 +142,13 @@ public sealed class AdOfferManager : BaseGameManager<AdOfferManager>
                     TryStartBoost(boost) ? offer.Label : LocalizationController.Format("om-onDealBuy"));
                 break;
             case RewardDropTypes.Gems:
-                DooberController?.DropGems(amount, default);
                 GameState.AddGems(amount, arePaid: false, offer.Key);
+                DooberController?.DropGems(amount, default);
                 OverlayMessage?.Show($"+{offer.Label}");
                 break;
             case RewardDropTypes.Buds:
-                DooberController?.DropTokins(amount, default);
                 GameState.AddTokins(amount, offer.Key);
+                DooberController?.DropTokins(amount, default);
                 OverlayMessage?.Show($"+{offer.Label}");
                 break;
             case RewardDropTypes.Cards or RewardDropTypes.ManagerCards:
