@@ -28,6 +28,18 @@ public sealed class TravelTests : IDisposable
     }
 
     [Fact]
+    public void AFaultOnTheWayLeavesNobodyBehindTheLoadingScreen()
+    {
+        game.World.OnFault = _ => { };
+        LocationSkinManager.Instance.DestroyNow();
+
+        Travel.TravelTo("3");
+        game.Run(3, frame: 0.1);
+
+        Assert.Equal((false, false), (Travel.IsTraveling, Popups.IsSomethingBeingShown));
+    }
+
+    [Fact]
     public void ATallShopIsPutUpRoomByRoomAndStandsWholeAndSavedBeforeItIsSeen()
     {
         game.State.Unlocked("3").ExpansionsAdded = 7;

@@ -21,10 +21,11 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
     private string? savedLocationId;
 
     private bool isStranded;
+    private Routine? journey;
     private double arrivedAt = double.NegativeInfinity;
 
     /// <summary>From the request until the player has arrived or has been told why not.</summary>
-    public bool IsTraveling { get; private set; }
+    public bool IsTraveling => journey is { IsRunning: true };
 
     public double SecondsSinceArrival => FrameTime.RealNow - arrivedAt;
 
@@ -33,10 +34,8 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
     /// <param name="delay">Seconds before the loading screen appears, for a screen that has something to show first.</param>
     public void TravelTo(string locationId, bool hideAllPopups = true, float delay = 0)
     {
-        if (IsTraveling)
-            return;
-        IsTraveling = true;
-        StartRoutine(Travel(locationId, hideAllPopups, delay));
+        if (!IsTraveling)
+            journey = StartRoutine(Travel(locationId, hideAllPopups, delay));
     }
 
     /// <summary>
@@ -139,32 +138,30 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
         yield return WaitFor(() => coverArt.IsDone, LongestWaitForCover);
 
         PopupLocationLoading? cover = PopupController?.Create<PopupLocationLoading>();
-        yield return Wait.Until(() => cover.OrNull() is not { IsFading: true });
-
-        bool? isLoaded = null;
-        LocationSkinManager.LoadForNextLocation(locationId, answer => isLoaded = answer);
-        yield return Wait.Until(() => isLoaded is not null);
-        if (isLoaded == false)
-        {
-            cover.OrNull()?.Hide();
-            yield return Wait.Until(() => cover.OrNull() is not { IsVisible: true });
-            OverlayMessageManager.Say(ErrorTravelingID, NameOf(locationId));
-            IsTraveling = false;
-            yield break;
-        }
-
-        using AtlasHold arrivalArt = HoldArrivalArt(GameState.FindOrCreateLocationState(locationId));
-        yield return WaitFor(() => LocationSkinManager.ArtProgress >= 1 && arrivalArt.IsDone, LongestWaitForArt);
         try
         {
+            yield return Wait.Until(() => cover.OrNull() is not { IsFading: true });
+
+            bool? isLoaded = null;
+            LocationSkinManager.LoadForNextLocation(locationId, answer => isLoaded = answer);
+            yield return Wait.Until(() => isLoaded is not null);
+            if (isLoaded == false)
+            {
+                cover.OrNull()?.Hide();
+                yield return Wait.Until(() => cover.OrNull() is not { IsVisible: true });
+                OverlayMessageManager.Say(ErrorTravelingID, NameOf(locationId));
+                yield break;
+            }
+
+            using AtlasHold arrivalArt = HoldArrivalArt(GameState.FindOrCreateLocationState(locationId));
+            yield return WaitFor(() => LocationSkinManager.ArtProgress >= 1 && arrivalArt.IsDone, LongestWaitForArt);
             finishTravelTo(locationId, hideAllPopups);
             cover.OrNull()?.MoveToTop();
             yield return Wait.For(AwaitRooms());
         }
         finally
         {
-            // Whatever a listener did, the player must not be left behind the loading screen.
-            IsTraveling = false;
+            // Whatever fails on the way, the player must not be left behind the loading screen.
             arrivedAt = FrameTime.RealNow;
             cover.OrNull()?.MoveToTop();
             cover.OrNull()?.Hide();
