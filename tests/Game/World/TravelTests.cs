@@ -40,6 +40,22 @@ public sealed class TravelTests : IDisposable
     }
 
     [Fact]
+    public void AVideoThatBeginsBeforeTheArrivalIsWatchedToItsEndAndPaysWhereItBegan()
+    {
+        game.State.Unlocked("3");
+        string? paidAt = null;
+
+        Travel.TravelTo("3", delay: 1);
+        game.Run(0.9);
+        AdManager.Instance.ShowRewardedVideo(
+            AdPlacements.DoubleProfit, wasWatched => paidAt = wasWatched ? game.State.CurrentLocationId : "nowhere");
+        game.WatchVideo();
+        game.RunUntil(() => game.State.CurrentLocationId == "3", frame: 0.1);
+
+        Assert.Equal("1", paidAt);
+    }
+
+    [Fact]
     public void ATallShopIsPutUpRoomByRoomAndStandsWholeAndSavedBeforeItIsSeen()
     {
         game.State.Unlocked("3").ExpansionsAdded = 7;

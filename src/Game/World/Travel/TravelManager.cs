@@ -137,6 +137,9 @@ public sealed class TravelManager : BaseGameManager<TravelManager>
         using AtlasHold coverArt = SpriteCatalog.Current.Hold("journey", "outdoor/sky-day");
         yield return WaitFor(() => coverArt.IsDone, LongestWaitForCover);
 
+        // The arrival would close a video that has begun meanwhile, and it wouldn't pay.
+        yield return Wait.Until(static () => !AdManager.Instance.IsVideoShowing);
+
         PopupLocationLoading? cover = PopupController?.Create<PopupLocationLoading>();
         try
         {
