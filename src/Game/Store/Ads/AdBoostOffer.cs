@@ -5,6 +5,9 @@ public sealed class AdBoostOffer : Panel
 {
     private readonly WatchButton watchButton;
 
+    /// <summary>By the time the video pays, the player may be elsewhere.</summary>
+    private string countryOfVideo = "";
+
     public AdBoostOffer()
         : base(Inset)
     {
@@ -38,7 +41,7 @@ public sealed class AdBoostOffer : Panel
     public static float Multiplier => Boosts.MultiplierAt(LiveState.Required.CurrentLocationId);
 
     /// <summary>The name of the event, or else of the country.</summary>
-    public static string? PlaceName => Event?.Title ?? LiveState.Required.CurrentCountryState.Setting?.Name;
+    public static string? PlaceName => NameOf(LiveState.Required.CurrentCountryId);
 
     private static GlobalAdBoostManager Boosts => GlobalAdBoostManager.Instance;
 
@@ -55,13 +58,14 @@ public sealed class AdBoostOffer : Panel
         if (!CanExtendBoost())
             return;
         if (Boosts.TryBuyExtension())
-            Celebrate();
+            Celebrate(LiveState.Required.CurrentCountryId);
         else
             OverlayMessageManager.Say("not-enough-gems");
     }
 
     public void WatchAdPressed()
     {
+        countryOfVideo = LiveState.Required.CurrentCountryId;
         if (CanExtendBoost())
             watchButton.Watch();
     }
@@ -75,20 +79,15 @@ public sealed class AdBoostOffer : Panel
         return false;
     }
 
-    private static void Extend()
-    {
-        if (Boosts.ExtendWhereThereIsRoom())
-            Celebrate();
-        else
-            OverlayMessageManager.Say(Event is null ? "popup-MapAdsMaxBoost" : "event-boost-full", PlaceName);
-    }
+    private static string? NameOf(string countryId) =>
+        GameSettingsManager.Instance.FindEvent(countryId)?.Title ?? GameSettingsManager.Instance.FindCountry(countryId)?.Name;
 
-    private static void Celebrate()
+    private static void Celebrate(string countryId)
     {
-        if (Event is null)
-            OverlayMessageManager.Say("popup-MapAdsExtendTimers", "", PlaceName);
+        if (EventManager.IsEventId(countryId))
+            OverlayMessageManager.Say("event-boost-extended", NameOf(countryId));
         else
-            OverlayMessageManager.Say("event-boost-extended", PlaceName);
+            OverlayMessageManager.Say("popup-MapAdsExtendTimers", "", NameOf(countryId));
         SoundManager.Play("Boost-Start");
     }
 
@@ -110,4 +109,13 @@ public sealed class AdBoostOffer : Panel
             .ShownWhen(() => HasRoomHere),
         new NumberLabel(() => SecondsOfUse, DescribeExtensionElsewhere, TextStyles.Body) { Wrap = true }
             .ShownWhen(() => !HasRoomHere && !Boosts.LocationsWithRoom.IsEmpty));
+
+    private void Extend()
+    {
+        if (Boosts.ExtendWhereThereIsRoom(countryOfVideo))
+            Celebrate(countryOfVideo);
+        else
+            OverlayMessageManager.Say(
+                EventManager.IsEventId(countryOfVideo) ? "event-boost-full" : "popup-MapAdsMaxBoost", NameOf(countryOfVideo));
+    }
 }

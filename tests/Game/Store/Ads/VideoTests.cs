@@ -175,6 +175,20 @@ public sealed class VideoTests : SpendingTest
         Assert.Equal(isBoosted, BoostLeft > 0);
     }
 
+    [Fact]
+    public void ABoostGoesToTheCountryForWhichItsVideoWasWatched()
+    {
+        Game.State.Unlocked("3");
+        Tap("Boost");
+        Tap("label-watch");
+        TravelManager.Instance.finishTravelTo("3", hideAllPopups: false);
+        Game.WatchVideo();
+
+        GlobalAdBoostManager boosts = GlobalAdBoostManager.Instance;
+        Assert.Equal((true, false), (boosts.LocationBoostTimeRemaining("1") > 0, boosts.LocationBoostTimeRemaining("3") > 0));
+        Assert.Equal("Your shops in Solmere are boosted!", Message);
+    }
+
     [Theory]
     [InlineData(3601, 10, true)]
     [InlineData(3600, 10, false)]
